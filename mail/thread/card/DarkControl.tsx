@@ -1,0 +1,5 @@
+import type { CardProps } from "../types.ts";
+
+export function DarkControl(_props: CardProps) {
+  return null;
+}

@@ -1,0 +1,5 @@
+import type { ReactNode } from "react";
+
+export function NewBody(_props: { isDark: boolean; children?: ReactNode }) {
+  return null;
+}

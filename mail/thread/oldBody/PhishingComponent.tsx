@@ -1,0 +1,3 @@
+export function PhishingComponent(_props: { mid: string; darkTheme: boolean }) {
+  return null;
+}

@@ -1,0 +1,34 @@
+export function isChild(possibleParent: Node, node: Node): boolean {
+  for (let parent = node.parentElement; parent; parent = parent.parentElement) {
+    if (parent === possibleParent) {
+      return true;
+    }
+  }
+  return false;
+}
+
+const inertDocument = () => document.implementation.createHTMLDocument("");
+
+/** The root element of the markup, in a document where nothing loads or runs. */
+export function createElementFromHTML(html: string): Element | null {
+  const { body } = inertDocument();
+  body.innerHTML = html;
+  return body.firstElementChild;
+}
+
+export function appendChildren(parent: Element, children: readonly (Node | string)[]): void {
+  parent.append(...children);
+}
+
+export function createElement(
+  tagName: string,
+  attributes: Record<string, string>,
+  children: readonly (Node | string)[] = [],
+): Element {
+  const element = document.createElement(tagName);
+  for (const [name, value] of Object.entries(attributes)) {
+    element.setAttribute(name, value);
+  }
+  appendChildren(element, children);
+  return element;
+}

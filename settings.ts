@@ -1,0 +1,12 @@
+/**
+ * Every address and every other setting of the suite. The build reads this file; put the real
+ * hosts here before you package the pages. One section a program, each used by that program alone.
+ */
+export const settings = {
+  /** Help pages on updating an outdated system web view. */
+  webViewHelp: {
+    ru: "https://help.example.ru/mail/webview",
+    tr: "https://help.example.com.tr/mail/webview",
+    en: "https://help.example.com/mail/webview",
+  },
+} as const;

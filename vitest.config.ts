@@ -1,0 +1,51 @@
+import { playwright } from "@vitest/browser-playwright";
+import { defineConfig } from "vitest/config";
+import { findChromium } from "./build/findChromium.ts";
+import { frameworkAlias } from "./build/frameworkAlias.ts";
+
+const executablePath = findChromium();
+
+export default defineConfig({
+  resolve: { alias: frameworkAlias },
+  test: {
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: "rules",
+          include: ["**/*.test.{ts,tsx}"],
+          exclude: ["**/*.{browser,page}.test.*", "node_modules", "dist"],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: "browser",
+          include: ["**/*.browser.test.{ts,tsx}"],
+          exclude: ["node_modules", "dist"],
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            provider: playwright({
+              launchOptions: executablePath === undefined ? {} : { executablePath },
+              contextOptions: { hasTouch: true },
+            }),
+            instances: [{ browser: "chromium" }],
+          },
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: "pages",
+          include: ["**/*.page.test.ts"],
+          exclude: ["node_modules", "dist"],
+          globalSetup: "./build/globalSetup.ts",
+          testTimeout: 30_000,
+          hookTimeout: 60_000,
+        },
+      },
+    ],
+  },
+});
