@@ -1,0 +1,5 @@
+import type { ViewerPlugin } from "../../plugin.ts";
+
+export class SpamMessageBar implements ViewerPlugin {
+  readonly name = "SpamMessageBar";
+}

@@ -1,0 +1,5 @@
+import type { ViewerPlugin } from "../../plugin.ts";
+
+export class TranslatePlugin implements ViewerPlugin {
+  readonly name = "TranslatePlugin";
+}

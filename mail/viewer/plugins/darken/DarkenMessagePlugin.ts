@@ -1,0 +1,5 @@
+import type { ViewerPlugin } from "../../plugin.ts";
+
+export class DarkenMessagePlugin implements ViewerPlugin {
+  readonly name = "DarkenMessage";
+}

@@ -1,0 +1,5 @@
+import type { ViewerPlugin } from "../../plugin.ts";
+
+export class InlineAttachmentsProcessor implements ViewerPlugin {
+  readonly name = "InlineAttachmentsProcessor";
+}
