@@ -9,4 +9,12 @@ export const settings = {
     tr: "https://help.example.com.tr/mail/webview",
     en: "https://help.example.com/mail/webview",
   },
+  /** The mail help site of each region. */
+  mailHelpSites: {
+    ru: "https://help.example.ru",
+    international: "https://help.example.com",
+    tr: "https://help.example.com.tr",
+    kk: "https://help.example.kz",
+    uz: "https://help.example.uz",
+  },
 } as const;

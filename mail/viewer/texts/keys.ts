@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 
-type TextKey =
+export type TextKey =
   | "barDeletedClose"
   | "barPhishingDelete"
   | "barPhishingHelp"
@@ -89,7 +89,7 @@ export interface PluralForms {
   many?: string;
 }
 
-interface TextFunctions {
+export interface TextFunctions {
   BarTranslateMessageText(params: { elements: { from: ReactNode; to: ReactNode } }): ReactNode;
   barTranslateMessageDone(params: { from: string; to: string }): string;
   messagesFrom(params: { from: string }): string;
