@@ -8,6 +8,7 @@ const executablePath = findChromium();
 export default defineConfig({
   resolve: { alias: frameworkAlias },
   test: {
+    reporters: ["default", "./build/countReporter.ts"],
     projects: [
       {
         extends: true,

@@ -1,24 +1,24 @@
 import "../shared/pageScripts.ts";
 import "./pageGlobals.ts";
+import "../kit/Theme/look.css";
 import { createRef } from "react";
 import { flushSync } from "react-dom";
 import { createRoot } from "react-dom/client";
 import { Thread } from "./Thread.tsx";
 
-const { darkTheme, smartDarken, device, ...flags } = ThreadSettings;
-const mounted = createRef<Thread>();
 const app = document.getElementById("app");
 
 if (app) {
+  const mounted = createRef<Thread>();
   const thread = (
     <Thread
       ref={mounted}
-      darkTheme={darkTheme}
-      smartDarken={smartDarken}
-      device={device}
-      isZqbbleSelectionDisabled={flags.isZqbbleSelectionDisabled}
-      hasPhishingMessage={flags.hasPhishingMessage}
-      isVoiceOverRunning={flags.isVoiceOverRunning}
+      darkTheme={ThreadSettings.darkTheme}
+      smartDarken={ThreadSettings.smartDarken}
+      device={ThreadSettings.device}
+      isZqbbleSelectionDisabled={ThreadSettings.isZqbbleSelectionDisabled}
+      hasPhishingMessage={ThreadSettings.hasPhishingMessage}
+      isVoiceOverRunning={ThreadSettings.isVoiceOverRunning}
       showKovraButton={AttachesSettings.showKovraButton}
       showDownloadButton={AttachesSettings.showDownloadButton}
     />

@@ -1,0 +1,57 @@
+import { existsSync } from "node:fs";
+import { copyFile, mkdir, mkdtemp, readFile, rename, rm, writeFile } from "node:fs/promises";
+import { dirname, join, resolve } from "node:path";
+import { fileURLToPath } from "node:url";
+import { type Bundle, bundle } from "./bundle.ts";
+import { FONT, type Page, pages } from "./pages.ts";
+
+export const root = fileURLToPath(new URL("..", import.meta.url));
+
+/** Builds every page. The folder is replaced only when all of them are whole. */
+export async function buildPages(folder = join(root, "dist")): Promise<void> {
+  await mkdir(dirname(folder), { recursive: true });
+  const fresh = await mkdtemp(`${resolve(folder)}.new-`);
+  try {
+    await Promise.all(
+      pages
+        .filter((page) => existsSync(join(root, page.folder, "page.html")))
+        .map((page) => buildPage(page, join(fresh, page.folder))),
+    );
+    await rm(folder, { recursive: true, force: true });
+    await rename(fresh, folder);
+  } catch (error) {
+    await rm(fresh, { recursive: true, force: true });
+    throw error;
+  }
+}
+
+async function buildPage(page: Page, folder: string): Promise<void> {
+  await mkdir(folder, { recursive: true });
+  const write = (name: string, text: string) => writeFile(join(folder, name), text);
+
+  const [scripts, styles, template] = await Promise.all([
+    bundleAll(page.scripts),
+    bundleAll(page.styles ?? {}),
+    readFile(join(root, page.folder, "page.html"), "utf8"),
+  ]);
+  const files = [
+    write("index.html", template),
+    write("common.css", scripts.map(([, { style }]) => style).join("")),
+    ...scripts.map(([name, { script }]) => write(name, script)),
+    ...styles.map(([name, { style }]) => write(name, style)),
+  ];
+  if (page.assets) {
+    const assets = { phone: page.assets("phone"), tablet: page.assets("tablet") };
+    files.push(write("assets.json", JSON.stringify(assets, null, 2)));
+    files.push(copyFile(join(root, "build/font", FONT), join(folder, FONT)));
+  }
+  await Promise.all(files);
+}
+
+function bundleAll(sources: Record<string, string>): Promise<[string, Bundle][]> {
+  return Promise.all(
+    Object.entries(sources).map(async ([name, source]): Promise<[string, Bundle]> => {
+      return [name, await bundle(join(root, source))];
+    }),
+  );
+}

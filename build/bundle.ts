@@ -1,0 +1,37 @@
+import { build, type Rolldown } from "vite";
+import { frameworkAlias } from "./frameworkAlias.ts";
+
+const OLD_WEB_VIEWS = ["chrome61", "safari11"];
+
+export interface Bundle {
+  script: string;
+  style: string;
+}
+
+/** One source with all it imports, as one classic script and one stylesheet, pictures inlined. */
+export async function bundle(source: string): Promise<Bundle> {
+  const isStylesheet = source.endsWith(".css");
+  const built = await build({
+    configFile: false,
+    logLevel: "warn",
+    publicDir: false,
+    resolve: { alias: frameworkAlias },
+    define: { globalThis: "window" },
+    build: {
+      write: false,
+      target: OLD_WEB_VIEWS,
+      cssTarget: OLD_WEB_VIEWS,
+      cssCodeSplit: isStylesheet,
+      modulePreload: false,
+      assetsInlineLimit: Number.MAX_SAFE_INTEGER,
+      rolldownOptions: { input: source, output: { format: isStylesheet ? "es" : "iife" } },
+    },
+  });
+  const files = ([built].flat() as Rolldown.RolldownOutput[]).flatMap(({ output }) => output);
+  return {
+    script: files.map((file) => (file.type === "chunk" ? file.code : "")).join(""),
+    style: files
+      .map((file) => (file.type === "asset" && file.fileName.endsWith(".css") ? file.source : ""))
+      .join(""),
+  };
+}

@@ -1,0 +1,31 @@
+export type DeviceKind = "phone" | "tablet";
+
+export interface Page {
+  /** Holds the template `page.html`; the built page goes into the folder of this name in `dist`. */
+  folder: string;
+  /** Built file to its source. Each script is a program by itself. */
+  scripts: Record<string, string>;
+  /** Built file to its source. What components import comes out as `common.css` beside these. */
+  styles?: Record<string, string>;
+  /** Values of the template's placeholders that name files, for `assets.json`. */
+  assets?(device: DeviceKind): Record<string, string | string[]>;
+}
+
+export const FONT = "pageFont.woff2";
+
+/** A new page is a row here. Rows whose folder has no template yet are left out. */
+export const pages: Page[] = [
+  {
+    folder: "mail/thread",
+    scripts: {
+      "thread.js": "mail/thread/entry.tsx",
+      "proxiedCall.js": "mail/shared/proxiedCall.ts",
+    },
+    styles: { "phone.css": "mail/thread/phone.css", "tablet.css": "mail/thread/tablet.css" },
+    assets: (device) => ({
+      "css-path": ["common.css", `${device}.css`],
+      "font-path": FONT,
+      libraries: ["proxiedCall.js", "thread.js"],
+    }),
+  },
+];
