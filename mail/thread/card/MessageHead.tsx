@@ -1,0 +1,138 @@
+import { type TouchEvent, useContext, useRef } from "react";
+import { cnTheme } from "../../kit/Theme/theme.ts";
+import { classNames } from "../../shared/classNames.ts";
+import { events } from "../../shared/eventBus.ts";
+import { SpriteIcon } from "../../shared/SpriteIcon.tsx";
+import { VisualContext } from "../contexts.ts";
+import { jsI18n } from "../strings.ts";
+import { KW_DARK, KW_LIGHT } from "../themes.ts";
+import { Controls } from "./Controls.tsx";
+import { MessageSecondRow } from "./MessageSecondRow.tsx";
+import { hasBody, type MessageProps } from "./messageProps.ts";
+import { hasMoved, type TouchStart, touchStart } from "./touchStart.ts";
+import { UnreadControl } from "./UnreadControl.tsx";
+import { Zqbble } from "./Zqbble.tsx";
+
+const LONGTAP_DURATION = 300;
+
+interface MessageHeadProps extends MessageProps {
+  details: { id: string; isOpen: boolean };
+  toggleDetails(): void;
+}
+
+export function MessageHead(props: MessageHeadProps) {
+  const { mid, isCollapsed = false, time, details, toggleDetails } = props;
+  const { isVoiceOverRunning } = useContext(VisualContext);
+  const start = useRef<TouchStart>(undefined);
+  const isLoaded = hasBody(props);
+
+  const onTap = () => {
+    if (isCollapsed) {
+      const loadBody = isLoaded ? undefined : () => events.emit("loadMessageBody", mid);
+      props.extendMessage(mid, { isCollapsed: false }, loadBody);
+    } else if (isLoaded) {
+      toggleDetails();
+    }
+  };
+
+  const onTouchEnd = (event: TouchEvent) => {
+    // No click may follow.
+    event.preventDefault();
+    const isHeld = !start.current || event.timeStamp - start.current.timeStamp > LONGTAP_DURATION;
+    if (!isHeld && !hasMoved(start.current, event)) {
+      onTap();
+    }
+  };
+
+  return (
+    <div
+      className={classNames(
+        "message-head",
+        props.isImportant && "important",
+        cnTheme(props.isDarkTheme ? KW_DARK : KW_LIGHT),
+      )}
+      aria-label={isVoiceOverRunning ? undefined : "WEMU_ReactMessageHeader"}
+      onTouchStart={(event) => {
+        start.current = touchStart(event);
+      }}
+      onTouchEnd={onTouchEnd}
+    >
+      <div className="message-from">
+        <div className="message-from__text">
+          <UnreadControl read={props.read} />
+          <div className="message-from__user-name">
+            <Sender {...props} />
+          </div>
+        </div>
+        <div
+          className="message-from__controls"
+          aria-hidden={(isVoiceOverRunning && isCollapsed) || undefined}
+        >
+          {isCollapsed ? (
+            <div className="message-time-collapsed">{time}</div>
+          ) : (
+            <Controls
+              mid={mid}
+              controls={props.controls}
+              showDarkToggle={props.canToggleDark && isLoaded}
+              isDarkMessage={props.isDark}
+              toggleDark={props.toggleDark}
+            />
+          )}
+        </div>
+      </div>
+      <MessageSecondRow
+        isCollapsed={isCollapsed}
+        firstline={props.firstline}
+        participantsCount={props.participantsCount}
+        details={details.isOpen}
+        detailsId={details.id}
+        toggleDetails={toggleDetails}
+        time={time}
+      />
+      {isCollapsed && (
+        <div className="message-icons-collapsed">
+          {props.lastAction === "reply" && <SpriteIcon name="small-reply" />}
+          {props.lastAction === "forward" && <SpriteIcon name="small-forward" />}
+          {Boolean(props.attachments?.length) && <SpriteIcon name="small-attach" />}
+        </div>
+      )}
+    </div>
+  );
+}
+
+function Sender(props: MessageHeadProps) {
+  const [sender] = props.fields.from;
+  if (props.isDraft) {
+    return <>{Localizations.draftTitle}</>;
+  }
+  if (!sender) {
+    return <>{Localizations.noAddress}</>;
+  }
+  const from = `${Localizations.fromTitle} ${sender.name || sender.email}`;
+  return (
+    <Zqbble
+      name={sender.name}
+      email={sender.email}
+      avatar={sender.avatar}
+      mid={props.mid}
+      type="From"
+      isCollapsed={props.isCollapsed}
+      isZqbbleSelectionDisabled={props.isZqbbleSelectionDisabled}
+      focusable={false}
+      label={props.isCollapsed ? collapsedHeaderText(props, from) : from}
+    />
+  );
+}
+
+/** What a screen reader says of a collapsed card. */
+function collapsedHeaderText({ time, firstline }: MessageHeadProps, from: string): string {
+  return [
+    jsI18n("messageLabel"),
+    jsI18n("collapsedLabel"),
+    from,
+    time,
+    firstline,
+    jsI18n("expandMessageDoubleTap"),
+  ].join(", ");
+}

@@ -1,0 +1,63 @@
+import { useContext } from "react";
+import { classNames } from "../../shared/classNames.ts";
+import { VisualContext } from "../contexts.ts";
+import { jsI18n } from "../strings.ts";
+
+interface SecondRowProps {
+  isCollapsed: boolean;
+  firstline: string | undefined;
+  participantsCount: number | undefined;
+  /** The details are open. */
+  details: boolean;
+  detailsId: string;
+  toggleDetails(): void;
+  time: string | undefined;
+}
+
+/** The snippet of a collapsed card; time, recipients and the details arrow of an expanded one. */
+export function MessageSecondRow(props: SecondRowProps) {
+  const { isVoiceOverRunning } = useContext(VisualContext);
+  return (
+    <div
+      className="message-second-row-content"
+      aria-label={isVoiceOverRunning ? undefined : "WEMU_ReactMessageHeaderDate"}
+      aria-hidden={(isVoiceOverRunning && props.isCollapsed) || undefined}
+    >
+      {props.isCollapsed ? props.firstline : <SecondRowContent {...props} />}
+    </div>
+  );
+}
+
+function SecondRowContent(props: SecondRowProps) {
+  const { time, participantsCount: count, details: isOpen } = props;
+  const { isVoiceOverRunning } = useContext(VisualContext);
+  return (
+    <>
+      <div
+        className="message-head__time"
+        role="text"
+        aria-label={`${time}, ${jsI18n("recipientsCountSimple")({ count })}`}
+      >
+        {time}
+        {count !== undefined && count > 1 && (
+          <span className="message-head__participants-count">
+            , <span className="svg-man" />
+            {count}
+          </span>
+        )}
+      </div>
+      <button
+        type="button"
+        className="message-from__details"
+        aria-expanded={isOpen}
+        aria-controls={props.detailsId}
+        aria-label={
+          isVoiceOverRunning ? jsI18n("detailsButton") : "WEMU_ReactMessageHeaderToggleDetailsArrow"
+        }
+        onClick={props.toggleDetails}
+      >
+        <span className={classNames("icon-svg", "svg-expand", isOpen && "is-opened")} />
+      </button>
+    </>
+  );
+}
