@@ -1,0 +1,22 @@
+import Mustache from "mustache";
+
+export type TemplateValues = Record<string, unknown>;
+
+/** Fills a mail page's template. A name with dots reaches into records, so such values are nested. */
+export function fillTemplate(template: string, values: TemplateValues): string {
+  const view: TemplateValues = {};
+  for (const [name, value] of Object.entries(values)) {
+    const [group, field] = name.split(".");
+    if (group !== undefined && field !== undefined) {
+      view[group] = { ...(view[group] as TemplateValues | undefined), [field]: value };
+    } else {
+      view[name] = value;
+    }
+  }
+  return Mustache.render(template, view);
+}
+
+/** For a value that the template puts between the quotes of a script string. */
+export function toScriptText(text: string): string {
+  return JSON.stringify(text).slice(1, -1).replace(/</g, "\\u003c");
+}
