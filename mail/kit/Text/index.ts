@@ -1,0 +1,2 @@
+export * from "./modifiers.tsx";
+export { cnText, Text, type TextProps } from "./Text.tsx";
