@@ -1,22 +1,274 @@
-export interface Size {
-  w: number;
-  h: number;
-}
+import { getSize, limit, type Point, type Size, setSize } from "./geometry.ts";
+import type { TouchHandler } from "./recogniseGestures.ts";
+import { safeTranslate, setAllTransform } from "./transform.ts";
+import { zoomByGestures } from "./zoomByGestures.ts";
 
 export interface ZoomSwipeOptions {
+  /** The box that scrolls and receives the gestures; it must be positioned. */
   container: HTMLElement;
+  /** The content, held directly by the container. Without it there are gestures but no zoom. */
   zoomable?: HTMLElement;
+  onZoom?: () => void;
+  /** Move the content without a compositing layer of its own. */
+  use2d?: boolean;
+  beforeMeasure?: () => void;
+  /** The content's size at scale 1. */
+  measureContent?: () => Size;
+  measureContainer?: () => Size;
   fitWidth?: boolean;
   fitHeight?: boolean;
+  /** How far below the fitted size a pinch may go. */
+  minZoom?: number;
+  /** Spread the free space around content that is smaller than the container. */
   centerToContainer?: boolean;
-  use2d?: boolean;
-  measureContent?: () => Size;
+  /** True leaves the container's size to the page. */
+  useNativeContainerLayout?: boolean | ((expected: Size) => boolean);
+  singleTap?: TouchHandler;
+  onTap?: TouchHandler;
+  /** Follows a drag that starts at a fully scrolled edge; 0 when it ends. */
+  peek?: (distance: number) => void;
+  swipe?: (direction: "left" | "right") => void;
+  canSwipeLeft?: boolean;
+  canSwipeRight?: boolean;
 }
 
+interface ZoomChange {
+  animate?: boolean;
+  /** False lets the zoom leave its resting bounds, as far as a pinch may. */
+  trimZoom?: boolean;
+  /** The content point that lies under the first shall lie under the second afterwards. */
+  preserve?: readonly [origin: Point, pos: Point];
+}
+
+const CORNER: Point = { x: 0, y: 0 };
+const EDGE_TOLERANCE = 5;
+const ANIMATION_DELAY = 10;
+/** A rotated screen may settle its layout late. */
+const SECOND_RESIZE_CHECK = 500;
+const IMAGE_ZOOM = 1.4;
+
+const prefersStillness = () => matchMedia("(prefers-reduced-motion: reduce)").matches;
+
+/**
+ * Fits content to the width of its box and lets the reader zoom it. The content is scaled by a
+ * transform and never laid out anew; the box keeps the fitted size and scrolls natively over an
+ * empty element that has the zoomed size.
+ */
 export class ZoomSwipe {
-  constructor(_options: ZoomSwipeOptions) {}
+  zoom = 1;
+  /** The zoom at which the content fits. */
+  defZoom = 1;
+  originalSize: Size = { w: 0, h: 0 };
+  readonly scrollHolder = document.createElement("div");
+
+  private readonly container: HTMLElement;
+  private readonly zoomable: HTMLElement | undefined;
+  private readonly measureContent: () => Size;
+  private readonly measureContainer: () => Size;
+  private maxZoomRel = 3;
+  private maxOverzoomRel = 5;
+  private lastWidth: number | undefined;
+  private resizeTimeout: ReturnType<typeof setTimeout> | undefined;
+  private animationTimeout: ReturnType<typeof setTimeout> | undefined;
+  private readonly stopGestures: () => void;
+
+  constructor(private readonly options: ZoomSwipeOptions) {
+    const { container, zoomable } = options;
+    this.container = container;
+    this.zoomable = zoomable;
+    this.measureContent =
+      options.measureContent ?? (() => (zoomable ? getSize(zoomable) : this.originalSize));
+    this.measureContainer = options.measureContainer ?? (() => getSize(container));
+    if (zoomable) {
+      Object.assign(zoomable.style, { position: "absolute", top: "0", left: "0" });
+      zoomable.style.setProperty("-webkit-transform-origin", "top left");
+      zoomable.style.transformOrigin = "top left";
+      container.style.setProperty("-webkit-overflow-scrolling", "touch");
+      zoomable.parentNode?.insertBefore(this.scrollHolder, zoomable);
+      window.addEventListener("resize", this.onResize);
+    }
+    this.init();
+    this.stopGestures = zoomByGestures(this, options);
+  }
+
+  get minZoom(): number {
+    return this.defZoom * (this.options.minZoom || 0.8);
+  }
+  get maxZoom(): number {
+    return this.defZoom * this.maxZoomRel;
+  }
+  get doubleTapZoom(): number {
+    return this.defZoom * 1.8;
+  }
+  get maxOverzoom(): number {
+    return this.defZoom * this.maxOverzoomRel;
+  }
+
+  /** Measures and fits anew, from the unzoomed layout. */
   init(): this | undefined {
+    const { container, zoomable, scrollHolder, options } = this;
+    if (!zoomable) {
+      return undefined;
+    }
+    clearTimeout(this.animationTimeout);
+    setSize(container);
+    setAllTransform(zoomable);
+    this.zoom = 1;
+    zoomable.style.position = "";
+    scrollHolder.style.display = "none";
+
+    options.beforeMeasure?.();
+    this.originalSize = this.measureContent();
+    const { w, h } = this.measureContainer();
+    this.defZoom = Math.min(
+      options.fitWidth ? w / this.originalSize.w : 1,
+      options.fitHeight ? h / this.originalSize.h : 1,
+    );
+
+    zoomable.style.position = "absolute";
+    scrollHolder.style.display = "";
+    this.overrideContainerSize();
+    const middle = { x: w / 2, y: h / 2 };
+    this.setZoom(this.defZoom, { preserve: [middle, middle] });
     return this;
   }
-  cleanup(): void {}
+
+  setZoom(
+    zoom: number,
+    { animate = false, trimZoom = true, preserve = [CORNER, CORNER] }: ZoomChange = {},
+  ): void {
+    const { container, zoomable, scrollHolder, originalSize } = this;
+    if (!zoomable) {
+      return;
+    }
+    clearTimeout(this.animationTimeout);
+    const next = trimZoom
+      ? limit(zoom, this.defZoom, this.maxZoom)
+      : limit(zoom, this.minZoom, this.maxOverzoom);
+    const ratio = next / this.zoom;
+    const [origin, pos] = preserve;
+    const shown = zoomable.getBoundingClientRect();
+    const { scrollLeft, scrollTop } = container;
+    const size = { w: originalSize.w * next, h: originalSize.h * next };
+    setSize(scrollHolder, size.w, size.h);
+
+    const room = this.measureContainer();
+    const left = scrollLeft + shown.left + (origin.x - shown.left) * ratio - pos.x;
+    const top = scrollTop + shown.top + (origin.y - shown.top) * ratio - pos.y;
+    container.scrollLeft = limit(left, 0, size.w - room.w);
+    container.scrollTop = limit(top, 0, size.h - room.h);
+
+    const target = this.centeringOffset(next, trimZoom ? undefined : pos);
+    if (animate && !prefersStillness()) {
+      // The scroll has jumped: begin where the content was seen last.
+      const held = scrollHolder.getBoundingClientRect();
+      const from = { x: shown.left - held.left, y: shown.top - held.top };
+      this.place(zoomable, from, this.zoom, "");
+      this.animationTimeout = setTimeout(
+        () => this.place(zoomable, target, next, "transform 300ms ease"),
+        ANIMATION_DELAY,
+      );
+    } else {
+      this.place(zoomable, target, next, "");
+    }
+    // Less than a pixel too much is rounding, and would only keep the page from scrolling.
+    const isLarger = size.h >= room.h + 1 || size.w >= room.w + 1;
+    container.style.overflow = isLarger ? "scroll" : "hidden";
+    this.zoom = next;
+    this.options.onZoom?.();
+  }
+
+  /** Where content of the given zoom lies in the container: by the origin, else in the middle. */
+  centeringOffset(zoom: number, origin?: Point): Point {
+    if (!this.options.centerToContainer) {
+      return CORNER;
+    }
+    const { left, top, width, height } = this.container.getBoundingClientRect();
+    const share = origin
+      ? { x: (origin.x - left) / width, y: (origin.y - top) / height }
+      : { x: 0.5, y: 0.5 };
+    const { w, h } = this.originalSize;
+    return {
+      x: Math.floor(Math.max(width - w * zoom, 0) * share.x),
+      y: Math.floor(Math.max(height - h * zoom, 0) * share.y),
+    };
+  }
+
+  isFullyScrolled(): { left: boolean; right: boolean } {
+    if (!this.zoomable) {
+      return { left: true, right: true };
+    }
+    const content = this.zoomable.getBoundingClientRect();
+    const box = this.container.getBoundingClientRect();
+    return {
+      left: content.left >= box.left - EDGE_TOLERANCE,
+      right: content.right <= box.right + EDGE_TOLERANCE,
+    };
+  }
+
+  /** Compares with the width that the page gave the container at the previous call. */
+  containerSizeChanged(): boolean {
+    const { container, scrollHolder } = this;
+    const { minWidth, maxWidth } = container.style;
+    scrollHolder.style.display = "none";
+    Object.assign(container.style, { minWidth: "", maxWidth: "" });
+    const width = container.clientWidth;
+    scrollHolder.style.display = "";
+    Object.assign(container.style, { minWidth, maxWidth });
+    const isChanged = width !== this.lastWidth;
+    this.lastWidth = width;
+    return isChanged;
+  }
+
+  readonly onResize = (): void => {
+    const fitWhenChanged = () => {
+      if (this.containerSizeChanged()) {
+        this.init();
+      }
+    };
+    fitWhenChanged();
+    clearTimeout(this.resizeTimeout);
+    this.resizeTimeout = setTimeout(fitWhenChanged, SECOND_RESIZE_CHECK);
+  };
+
+  /** Measures the content anew and keeps the zoom. */
+  updateSize(): void {
+    this.originalSize = this.measureContent();
+    this.overrideContainerSize();
+    this.setZoom(this.zoom);
+  }
+
+  overrideContainerSize(): void {
+    const { useNativeContainerLayout: nativeLayout } = this.options;
+    const w = this.originalSize.w * this.defZoom;
+    const h = Math.ceil(this.originalSize.h * this.defZoom);
+    if (typeof nativeLayout === "function" ? nativeLayout({ w, h }) : nativeLayout) {
+      setSize(this.container);
+    } else {
+      setSize(this.container, w, h);
+    }
+  }
+
+  /** Lets a picture be enlarged until its own pixels show. */
+  deduceMaxImageZoom(): void {
+    if (this.zoomable instanceof HTMLImageElement) {
+      this.maxZoomRel = (this.zoomable.naturalWidth / this.originalSize.w) * IMAGE_ZOOM;
+      this.maxOverzoomRel = this.maxZoomRel * IMAGE_ZOOM;
+    }
+  }
+
+  cleanup(): void {
+    clearTimeout(this.resizeTimeout);
+    clearTimeout(this.animationTimeout);
+    window.removeEventListener("resize", this.onResize);
+    this.stopGestures();
+  }
+
+  private place(zoomable: HTMLElement, { x, y }: Point, scale: number, transition: string): void {
+    zoomable.style.transition = transition;
+    setAllTransform(zoomable, [
+      safeTranslate(x, "px", y, "px", this.options.use2d),
+      `scale(${scale})`,
+    ]);
+  }
 }
