@@ -1,4 +1,7 @@
-import type { ClickableProps } from "./Clickable.tsx";
+import styles from "./Button.module.css";
+import "../../shared/icons/icons.css";
+import { classNames } from "../../shared/classNames.ts";
+import { Clickable, type ClickableProps } from "./Clickable.tsx";
 
 export interface ButtonProps extends ClickableProps {
   primary?: boolean;
@@ -6,6 +9,45 @@ export interface ButtonProps extends ClickableProps {
   loading?: boolean;
 }
 
-export function Button({ children }: ButtonProps) {
-  return <button type="button">{children}</button>;
+export function Button({
+  children,
+  className,
+  primary,
+  outlined,
+  loading,
+  component: Element = "button",
+  ...props
+}: ButtonProps) {
+  // The mails have buttons of their own: the look hangs on a name that they can't have.
+  const classes = classNames(
+    "button",
+    styles.button,
+    className,
+    primary && "primary",
+    outlined && "button_outlined",
+    loading && "button_loading",
+  );
+  const content = (
+    <div>
+      {loading && <ButtonLoader />}
+      <div className="button-content">{children}</div>
+    </div>
+  );
+  return props.onClick ? (
+    <Clickable {...props} component={Element} className={classes}>
+      {content}
+    </Clickable>
+  ) : (
+    <Element {...props} className={classes}>
+      {content}
+    </Element>
+  );
+}
+
+function ButtonLoader() {
+  return (
+    <div className="button-loader">
+      <div className="button-spinner svg-loader" />
+    </div>
+  );
 }

@@ -1,5 +1,8 @@
 import type { AnchorHTMLAttributes } from "react";
-import type { TappableProps } from "./Tappable.tsx";
+import { Tappable, type TappableProps } from "./Tappable.tsx";
+import { TappableCompat } from "./TappableCompat.tsx";
+
+const HAS_TOUCH = "ontouchstart" in globalThis || globalThis.navigator?.maxTouchPoints > 0;
 
 export interface ClickableProps
   extends TappableProps,
@@ -8,10 +11,12 @@ export interface ClickableProps
   onClick?: ((event: Event) => void) | undefined;
   /** Clicks whatever the device. */
   default?: boolean;
-  /** Click mode only: listen on the element itself. */
-  useDOM?: boolean;
 }
 
-export function Clickable({ children }: ClickableProps) {
-  return <div>{children}</div>;
+export function Clickable({ onClick, onTap, default: isPlain, ...props }: ClickableProps) {
+  if (onClick && onTap) {
+    throw new Error("Clickable - conflicting onTap / onClick props");
+  }
+  const Area = HAS_TOUCH && !isPlain ? Tappable : TappableCompat;
+  return <Area {...props} onTap={onClick ?? onTap} />;
 }
