@@ -1,7 +1,71 @@
+import "./Zoom.css";
+import { DeferredFit } from "../../../thread/zoom/DeferredFit.ts";
+import { optimizeFit } from "../../../thread/zoom/optimizeFit.ts";
+import { ZoomSwipe } from "../../../thread/zoom/ZoomSwipe.ts";
+import type { PluginsEngine } from "../../PluginsEngine.ts";
 import type { ViewerPlugin } from "../../plugin.ts";
 
-export class Zoom implements ViewerPlugin {
-  readonly name = "Zoom";
+export const PLUGIN_NAME = "Zoom";
 
-  constructor(_options: { isIos: boolean }) {}
+/** None of them bubbles; "toggle" comes from details, in quotes too, whose summaries are drawn late. */
+const SIZE_EVENTS = ["load", "error", "toggle"] as const;
+
+/** Fits the body to the width of its card, again whenever its size may have changed. */
+export class Zoom implements ViewerPlugin {
+  readonly name = PLUGIN_NAME;
+  readonly storage = { init() {}, bodyClassName: "index_wrapper_TzjQf" };
+  private zoom: ZoomSwipe | undefined;
+  private readonly fit = new DeferredFit(() => this.zoom?.init());
+
+  constructor(private readonly options: { isIos: boolean }) {}
+
+  readonly updateZoom = this.fit.request;
+
+  readonly processBodyAsDOMTreeSync = (tree: Node): Node => {
+    if (tree instanceof DocumentFragment) {
+      this.executeOnEverySummary(tree, (summary) =>
+        summary.addEventListener("click", this.updateZoom),
+      );
+    }
+    return tree;
+  };
+
+  onMessageBodyProcessed({ bodyNode }: PluginsEngine): void {
+    const container = bodyNode?.parentElement;
+    if (!(bodyNode instanceof HTMLElement && container)) {
+      return;
+    }
+    this.zoom ??= new ZoomSwipe({
+      zoomable: bodyNode,
+      container,
+      fitWidth: true,
+      centerToContainer: true,
+      use2d: this.options.isIos,
+      measureContent: () => optimizeFit(bodyNode, container.offsetWidth),
+    });
+    this.updateZoom();
+    for (const name of SIZE_EVENTS) {
+      bodyNode.addEventListener(name, this.updateZoom, true);
+    }
+  }
+
+  onMessageBodyUpdated(): void {
+    this.updateZoom();
+  }
+
+  onMessageBodyWillUnmount(_engine: PluginsEngine, bodyNode: Element): void {
+    this.executeOnEverySummary(bodyNode, (summary) =>
+      summary.removeEventListener("click", this.updateZoom),
+    );
+    this.fit.cancel();
+    this.zoom?.cleanup();
+    this.zoom = undefined;
+    for (const name of SIZE_EVENTS) {
+      bodyNode.removeEventListener(name, this.updateZoom, true);
+    }
+  }
+
+  private executeOnEverySummary(root: ParentNode, callback: (summary: Element) => void): void {
+    root.querySelectorAll("summary").forEach(callback);
+  }
 }

@@ -1,0 +1,61 @@
+import { expect, test, vi } from "vitest";
+import {
+  DEFAULT_DISPLAY_OPTIONS,
+  DEFAULT_EXTERNALS,
+  DEFAULT_MESSAGE_DATA,
+} from "../../defaults.ts";
+import { PluginsEngine } from "../../PluginsEngine.ts";
+import { WidgetsRoot } from "../../WidgetsRoot.tsx";
+import { Zoom } from "./Zoom.ts";
+
+const PICTURE = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="900" height="600"/>',
+)}`;
+
+function draw(body: string) {
+  document.body.innerHTML = `<div style="position: relative; width: 300px"><div></div></div>`;
+  const container = document.body.querySelector("div") ?? document.body;
+  const bodyNode = container.querySelector("div") ?? document.body;
+  const engine = new PluginsEngine([() => new Zoom({ isIos: false })], vi.fn(), vi.fn());
+  const pluginData = {
+    messageData: { ...DEFAULT_MESSAGE_DATA, body },
+    externals: DEFAULT_EXTERNALS,
+    displayOptions: DEFAULT_DISPLAY_OPTIONS,
+    settings: {
+      isIos: false,
+      isTouch: true,
+      isIntranet: false,
+      locale: "en",
+      showTranslateBar: false,
+      showImapDeletedBar: false,
+    },
+  };
+  engine.processMessageBody(pluginData, bodyNode, new WidgetsRoot({ pluginsEngine: engine }));
+  return { engine, bodyNode, container };
+}
+
+test("the card follows whatever changes the height of its letter", async () => {
+  const { engine, bodyNode, container } = draw(`<p>Hello</p><img src="${PICTURE}" alt="">`);
+  expect(container.offsetHeight).toBeLessThan(100);
+  await vi.waitFor(() => expect(container.offsetHeight).toBeGreaterThan(200));
+  const withPicture = container.offsetHeight;
+
+  // As a quote is drawn: later, by somebody else.
+  bodyNode.insertAdjacentHTML(
+    "beforeend",
+    `<details><summary>More</summary><div style="height: 100px"></div></details>`,
+  );
+  engine.handleMessageBodyResize();
+  await vi.waitFor(() => expect(container.offsetHeight).toBeGreaterThan(withPicture));
+  const closed = container.offsetHeight;
+  bodyNode.querySelector("summary")?.click();
+  await vi.waitFor(() => expect(container.offsetHeight).toBeCloseTo(closed + 100, -1));
+
+  engine.handleMessageBodyResize();
+  engine.handleMessageBodyWillUnmount(bodyNode);
+  const { cssText } = container.style;
+  bodyNode.querySelector("summary")?.click();
+  window.dispatchEvent(new Event("resize"));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(container.style.cssText).toBe(cssText);
+});
