@@ -1,0 +1,96 @@
+import "./attachments.css";
+import { Children, type ReactNode, type Ref } from "react";
+import { classNames } from "../../../shared/classNames.ts";
+import { Clickable } from "../../ui/Clickable.tsx";
+import { Loading } from "./Loading.tsx";
+
+interface AttachmentsProps {
+  className?: string;
+  /** A button is drawn only for a handler. */
+  onSaveToKovra?: (() => void) | undefined;
+  onDownload?: (() => void) | undefined;
+  /** Room before the first tile. */
+  usePlaceholder?: boolean;
+  /** Whatever holds the row scrolls it. */
+  useParentScroll?: boolean;
+  size?: string | undefined;
+  count?: number | string | undefined;
+  isLoading: boolean;
+  isVoiceOverRunning: boolean;
+  downloadLabel: string;
+  saveToKovraLabel: string;
+  blockLabel: string;
+  /** The row element. */
+  items?: Ref<HTMLDivElement>;
+  children: ReactNode;
+}
+
+export function Attachments({
+  className,
+  onSaveToKovra,
+  onDownload,
+  usePlaceholder = true,
+  useParentScroll = false,
+  isLoading,
+  isVoiceOverRunning,
+  blockLabel,
+  ...props
+}: AttachmentsProps) {
+  const summary = [props.count, props.size].filter(Boolean).join(", ");
+  const spoken = (label: string) => (isVoiceOverRunning ? label : undefined);
+  return (
+    <div className={classNames("attachments", className)} role="group" aria-label={blockLabel}>
+      {/* The buttons stand beside the text: its role would hide them from the screen reader. */}
+      <div className="header" {...spokenText(summary)}>
+        {summary}
+      </div>
+      {(onDownload || onSaveToKovra) && (
+        <div className="links">
+          {onDownload && (
+            <Clickable
+              component="a"
+              className="link is-download"
+              role="button"
+              aria-label={spoken(props.downloadLabel)}
+              onClick={onDownload}
+            />
+          )}
+          {onSaveToKovra && (
+            <Clickable
+              component="a"
+              className={classNames("js-save-all-kovra link is-kovra", isLoading && "is-loading")}
+              role="button"
+              aria-label={spoken(props.saveToKovraLabel)}
+              onClick={() => isLoading || onSaveToKovra()}
+            >
+              {isLoading && (
+                <div className="js-save-all-kovra-loading loading">
+                  <Loading />
+                </div>
+              )}
+            </Clickable>
+          )}
+        </div>
+      )}
+      <div
+        ref={props.items}
+        className={classNames("js-attachments", useParentScroll ? "itemsNoScroll" : "items")}
+        role="list"
+        aria-label={blockLabel}
+      >
+        {usePlaceholder && <div className="placeholder" aria-hidden="true" />}
+        {Children.map(props.children, (tile) => (
+          <div className="attachment" role="listitem">
+            {tile}
+          </div>
+        ))}
+        <div className="placeholder" aria-hidden="true" />
+      </div>
+    </div>
+  );
+}
+
+/** Read in one piece; the role is the web views' own. */
+function spokenText(label: string) {
+  return label ? { role: "text", "aria-label": label } : {};
+}
