@@ -1,5 +1,6 @@
 import { readFile } from "node:fs/promises";
 import { extname, join } from "node:path";
+import { fileURLToPath } from "node:url";
 import type { Browser } from "playwright";
 import type { DeviceKind } from "../build/pages.ts";
 import { fillTemplate, type TemplateValues } from "./fillTemplate.ts";
@@ -48,6 +49,10 @@ export async function loadPage(
     const url = route.request().url();
     if (url === ORIGIN) {
       await route.fulfill({ contentType: "text/html", body: html });
+    } else if (url.startsWith(`${ORIGIN}mailbox/pictures/`)) {
+      await route.fulfill({
+        path: fileURLToPath(new URL(`.${new URL(url).pathname}`, import.meta.url)),
+      });
     } else if (url.startsWith(ORIGIN) && extname(url)) {
       await route.fulfill({ path: join(folder, new URL(url).pathname) });
     } else {
