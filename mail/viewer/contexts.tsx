@@ -1,4 +1,4 @@
-import { createContext } from "react";
+import { createContext, useMemo } from "react";
 import type { AvatarsService } from "./AvatarsService.ts";
 import { DEFAULT_DISPLAY_OPTIONS, DEFAULT_EXTERNALS, DEFAULT_MESSAGE_DATA } from "./defaults.ts";
 import { type EmitEventWithMid, type EventPayload, EventTypes } from "./events.ts";
@@ -64,17 +64,35 @@ export const PluginsContext = createContext<PluginsEngine | undefined>(undefined
 export const ServicesContext = createContext<{ avatarsService?: AvatarsService | undefined }>({});
 
 export function useClickContext(emitEventWithMid: EmitEventWithMid): ClickCallbacks {
-  return {
-    onSenderClick: emitEventWithMid(EventTypes.openSenderCard),
-    onLabelRemoval: emitEventWithMid(EventTypes.removeLabel),
-    onRecipientsListToggle: emitEventWithMid(EventTypes.toggleRecipientsList),
-    onRecipientCardOpen: emitEventWithMid(EventTypes.openRecipientCard),
-    onMessageClose: emitEventWithMid(EventTypes.closeMessage),
-    toggleSingatureInfo: emitEventWithMid(EventTypes.toggleSingatureInfo),
-    onInlineMessageClose: emitEventWithMid(EventTypes.closeInlineMessage),
-    openContactCard: emitEventWithMid(EventTypes.openContactCard),
-    openCompose: emitEventWithMid(EventTypes.openCompose),
-    onNextClick: emitEventWithMid(EventTypes.nextMessage),
-    onPreviousClick: emitEventWithMid(EventTypes.previousMessage),
-  };
+  return useMemo(
+    () => ({
+      onSenderClick: emitEventWithMid(EventTypes.openSenderCard),
+      onLabelRemoval: emitEventWithMid(EventTypes.removeLabel),
+      onRecipientsListToggle: emitEventWithMid(EventTypes.toggleRecipientsList),
+      onRecipientCardOpen: emitEventWithMid(EventTypes.openRecipientCard),
+      onMessageClose: emitEventWithMid(EventTypes.closeMessage),
+      toggleSingatureInfo: emitEventWithMid(EventTypes.toggleSingatureInfo),
+      onInlineMessageClose: emitEventWithMid(EventTypes.closeInlineMessage),
+      openContactCard: emitEventWithMid(EventTypes.openContactCard),
+      openCompose: emitEventWithMid(EventTypes.openCompose),
+      onNextClick: emitEventWithMid(EventTypes.nextMessage),
+      onPreviousClick: emitEventWithMid(EventTypes.previousMessage),
+    }),
+    [emitEventWithMid],
+  );
+}
+
+export function useMessageActions(emitEventWithMid: EmitEventWithMid): MessageActions {
+  return useMemo(
+    () => ({
+      onMarkNewClick: ({ isNew }) =>
+        emitEventWithMid(isNew ? EventTypes.read : EventTypes.unread)(),
+      onMarkImportantClick: ({ isImportant }) =>
+        emitEventWithMid(isImportant ? EventTypes.unmarkImportant : EventTypes.markImportant)(),
+      onMarkPriorityClick: ({ isPriority }) =>
+        emitEventWithMid(isPriority ? EventTypes.markPriority : EventTypes.unmarkPriority)(),
+      onMessageActionClick: (event) => emitEventWithMid(EventTypes.executeMsgAction)(event),
+    }),
+    [emitEventWithMid],
+  );
 }

@@ -52,11 +52,7 @@ export const DEFAULT_DISPLAY_OPTIONS: DisplayOptions = {
 export const DEFAULT_THEME: ThemePreset = { color: "zelmar-default", root: "default" };
 
 export function defaultAvatarKeyGetter({ name, email }: Contact): string {
-  if (!name && !email) {
-    return "";
-  }
-  const address = email ? `<${email}>` : "";
-  return name ? [`"${name}"`, address].filter(Boolean).join(" ") : address;
+  return [name && `"${name}"`, email && `<${email}>`].filter(Boolean).join(" ");
 }
 
 const drawNothing = () => null;

@@ -7,13 +7,11 @@ export function isChild(possibleParent: Node, node: Node): boolean {
   return false;
 }
 
-const inertDocument = () => document.implementation.createHTMLDocument("");
-
-/** The root element of the markup, in a document where nothing loads or runs. */
+/** The root element of the markup, in a template, where nothing loads or runs. */
 export function createElementFromHTML(html: string): Element | null {
-  const { body } = inertDocument();
-  body.innerHTML = html;
-  return body.firstElementChild;
+  const template = document.createElement("template");
+  template.innerHTML = html;
+  return template.content.firstElementChild;
 }
 
 export function appendChildren(parent: Element, children: readonly (Node | string)[]): void {
