@@ -1,3 +1,4 @@
+import { useRef } from "react";
 import { events } from "../../shared/eventBus.ts";
 import { Tappable } from "../ui/Tappable.tsx";
 
@@ -13,9 +14,11 @@ interface ControlProps {
 
 /** A button of the head. The head itself never hears of a touch on it. */
 export function Control({ mid, type, icon, ariaLabel, ariaHidden, onTap }: ControlProps) {
-  const reportAction = ({ currentTarget }: Event) => {
-    if (type !== undefined && currentTarget instanceof HTMLElement) {
-      const { left, top } = currentTarget.getBoundingClientRect();
+  const element = useRef<HTMLElement>(null);
+
+  const reportAction = () => {
+    if (type !== undefined && element.current) {
+      const { left, top } = element.current.getBoundingClientRect();
       const coordinates = { x: left + window.scrollX, y: top + window.scrollY };
       events.emit("onControlTap", { action: type, mid, coordinates });
     }
@@ -29,6 +32,7 @@ export function Control({ mid, type, icon, ariaLabel, ariaHidden, onTap }: Contr
       aria-label={ariaLabel}
       aria-hidden={ariaHidden || undefined}
       moveThreshold={0}
+      elementRef={element}
       preventDefault
       stopPropagation
       onTap={onTap ?? reportAction}

@@ -7,6 +7,7 @@ import { jsI18n } from "../strings.ts";
 import type { ThreadLabel } from "../types.ts";
 import { Tappable } from "../ui/Tappable.tsx";
 import { useTitleId } from "./Fields.tsx";
+import { textColorOn } from "./textColorOn.ts";
 import { uniqueKeys } from "./uniqueKeys.ts";
 
 interface LabelsProps {
@@ -46,7 +47,7 @@ function Label({ mid, lid, name, color, fieldMaxWidth }: LabelProps) {
     <li
       className="message-details__label"
       role="listitem"
-      style={{ background: color, maxWidth: fieldMaxWidth }}
+      style={{ background: color, color: textColorOn(color), maxWidth: fieldMaxWidth }}
       aria-label={isVoiceOverRunning ? name : "WEMU_ReactMessageLabel"}
     >
       <span className="message-details__label-name">{name}</span>
@@ -54,9 +55,11 @@ function Label({ mid, lid, name, color, fieldMaxWidth }: LabelProps) {
         className="message-details__label-remove"
         role="button"
         aria-label={isVoiceOverRunning ? jsI18n("deleteLabelButton")({ name }) : undefined}
-        preventDefault
-        stopPropagation
-        onTap={() => events.emit("onLabelRemove", { mid, lid })}
+        onTap={(event) => {
+          events.emit("onLabelRemove", { mid, lid });
+          event.stopPropagation();
+          event.preventDefault();
+        }}
       >
         <SpriteIcon name="remove-label" />
       </Tappable>

@@ -1,3 +1,4 @@
+import "./Details.css";
 import type { RefObject } from "react";
 import { useContext } from "react";
 import { cnTheme } from "../../kit/Theme/theme.ts";

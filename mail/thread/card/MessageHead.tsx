@@ -1,3 +1,4 @@
+import "./MessageHead.css";
 import { type TouchEvent, useContext, useRef } from "react";
 import { cnTheme } from "../../kit/Theme/theme.ts";
 import { classNames } from "../../shared/classNames.ts";
@@ -104,10 +105,10 @@ export function MessageHead(props: MessageHeadProps) {
 function Sender(props: MessageHeadProps) {
   const [sender] = props.fields.from;
   if (props.isDraft) {
-    return <>{Localizations.draftTitle}</>;
+    return <NoSender icon="svg-compose" text={Localizations.draftTitle} />;
   }
   if (!sender) {
-    return <>{Localizations.noAddress}</>;
+    return <NoSender icon="svg-man" text={Localizations.noAddress} />;
   }
   const from = `${Localizations.fromTitle} ${sender.name || sender.email}`;
   return (
@@ -122,6 +123,17 @@ function Sender(props: MessageHeadProps) {
       focusable={false}
       label={props.isCollapsed ? collapsedHeaderText(props, from) : from}
     />
+  );
+}
+
+function NoSender({ icon, text }: { icon: string; text: string }) {
+  return (
+    <>
+      <span className="message-from__icon">
+        <span className={`icon-svg ${icon}`} />
+      </span>
+      {text}
+    </>
   );
 }
 

@@ -20,6 +20,7 @@ export function MessageSecondRow(props: SecondRowProps) {
   return (
     <div
       className="message-second-row-content"
+      dir={props.isCollapsed ? "auto" : undefined}
       aria-label={isVoiceOverRunning ? undefined : "WEMU_ReactMessageHeaderDate"}
       aria-hidden={(isVoiceOverRunning && props.isCollapsed) || undefined}
     >

@@ -1,3 +1,4 @@
+import "./Zqbble.css";
 import { Component, type MouseEvent, type TouchEvent } from "react";
 import { classNames } from "../../shared/classNames.ts";
 import { events } from "../../shared/eventBus.ts";
@@ -100,19 +101,22 @@ export class Zqbble extends Component<ZqbbleProps, { isName: boolean }> {
           <div className="message-details__zqbble__underlay" />
           <div
             className="message-details__zqbble__text"
+            dir="auto"
             role={isVoiceOverRunning ? "text" : undefined}
             aria-label={isVoiceOverRunning ? label : `WEMU_ReactMessageZqbble${type}Content`}
           >
             {isName ? name : email}
           </div>
         </div>
-        <Avatar
-          avatar={avatar ?? monogramOf(name || email)}
-          className="message-details__zqbble__avatar"
-          imageClassName="message-details__zqbble__image"
-          monogramClassName="message-details__zqbble__monogram"
-          label={isVoiceOverRunning ? undefined : `WEMU_ReactMessageZqbble${type}Avatar`}
-        />
+        {!invalid && (
+          <Avatar
+            avatar={avatar ?? monogramOf(name || email)}
+            className="message-details__zqbble__avatar"
+            imageClassName="message-details__zqbble__image"
+            monogramClassName="message-details__zqbble__monogram"
+            label={isVoiceOverRunning ? undefined : `WEMU_ReactMessageZqbble${type}Avatar`}
+          />
+        )}
       </Chip>
     );
   }
