@@ -39,6 +39,16 @@ export class QuickReplyForm extends Component<QuickReplyFormProps> {
     window.clearTimeout(this.scrollTimer);
   }
 
+  /** The scroll area ends above the box's lower edge, where taps mean the text all the same. */
+  private readonly focusText = () => {
+    const text = this.boundary.current?.firstElementChild;
+    if (text instanceof HTMLElement) {
+      text.focus();
+      getSelection()?.selectAllChildren(text);
+      getSelection()?.collapseToEnd();
+    }
+  };
+
   private readonly changeText = (change: Change) => {
     this.lastHTML = change.target.innerHTML;
     this.props.onInput(change);
@@ -81,7 +91,12 @@ export class QuickReplyForm extends Component<QuickReplyFormProps> {
           text={props.submitText}
           onTap={this.submit}
         />
-        <div className="quickReplyInput-bottom-padding" />
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: keys reach the text itself */}
+        <div
+          className="quickReplyInput-bottom-padding"
+          role="presentation"
+          onClick={this.focusText}
+        />
       </div>
     );
   }

@@ -2,8 +2,7 @@ import DOMPurify from "dompurify";
 
 /** Structure, links and pictures stay; the look of the place they come from does not. */
 const KEPT = {
-  USE_PROFILES: { html: true },
-  FORBID_TAGS: ["style", "form", "input", "button", "select", "textarea", "audio", "video"],
+  FORBID_TAGS: "style svg math form input button select textarea audio video".split(" "),
   ALLOWED_ATTR: ["href", "src", "alt", "colspan", "rowspan", "start", "dir"],
   ALLOW_DATA_ATTR: false,
   ALLOW_ARIA_ATTR: false,

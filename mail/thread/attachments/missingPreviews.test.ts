@@ -1,0 +1,18 @@
+import { expect, it } from "vitest";
+import { missingPreviews } from "./missingPreviews.ts";
+
+it.each([
+  { at: "the start", offset: 0, found: "01234" },
+  // The first and the eighth tile begin exactly on the edges.
+  { at: "300 px", offset: 300, found: "23456" },
+  { at: "the end", offset: 1000, found: "789" },
+])("finds what is near the visible part at $at", ({ offset, found }) => {
+  const attachments = Array.from("0123456789", (hid) => ({ hid }));
+  const missing = missingPreviews(attachments, { offset, width: 360 });
+  expect(missing.map(({ hid }) => hid).join("")).toBe(found);
+});
+
+it("leaves out what is there or on its way", () => {
+  const attachments = [{ hid: "a", hasThumbnail: true }, { hid: "b", loading: true }, { hid: "c" }];
+  expect(missingPreviews(attachments, { offset: 0, width: 360 })).toEqual([{ hid: "c" }]);
+});
