@@ -66,7 +66,7 @@ afterEach(() => {
 });
 
 test("bars, strip and body stand in this order when the command returns", () => {
-  draw(message("<p>Hello</p>", true));
+  draw(message("<p>Hello</p>"));
   const layout = find(".message-body-layout");
   expect([...(layout?.children ?? [])].map(({ className }) => className)).toEqual([
     "message-body-bars",
