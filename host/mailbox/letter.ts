@@ -100,10 +100,6 @@ export function readBody(name: string): string {
   return readFileSync(new URL(`./bodies/${name}.html`, import.meta.url), "utf8");
 }
 
-export function picture(name: string): string {
-  return `/mailbox/pictures/${name}.svg`;
-}
-
 /** An attachment; pictures get their preview when the page asks for it. */
 export function file(hid: string, name: string, size: string, mimeType: string): ThreadAttachment {
   const dot = name.lastIndexOf(".");

@@ -1,7 +1,8 @@
 import { allotmentLetters } from "./allotments.ts";
-import { type Conversation, conversation, file, picture, readBody } from "./letter.ts";
+import { type Conversation, conversation, file, readBody } from "./letter.ts";
 import { newsletter } from "./newsletter.ts";
 import { defne, greta, ines, maya, nora, oleg, samir, tomas } from "./people.ts";
+import { picture } from "./picture.ts";
 
 const festival = { lid: "7", name: "Harbour Festival", color: "#2f6f73" };
 const travel = { lid: "9", name: "Travel", color: "#b36b00" };

@@ -1,4 +1,4 @@
-import { picture } from "./letter.ts";
+import { picture } from "./picture.ts";
 
 interface Story {
   title: string;

@@ -1,5 +1,5 @@
 import type { ThreadRecipient } from "../../mail/thread/types.ts";
-import { picture } from "./letter.ts";
+import { picture } from "./picture.ts";
 
 function portrayed(name: string, email: string, portrait: string): ThreadRecipient {
   return { name, email, avatar: { type: "image", image: picture(portrait) } };

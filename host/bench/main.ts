@@ -1,0 +1,68 @@
+import { existsSync } from "node:fs";
+import { readFile } from "node:fs/promises";
+import { join } from "node:path";
+import { gzipSync } from "node:zlib";
+import { chromium } from "playwright";
+import { buildPages, root } from "../../build/buildPages.ts";
+import { bundle } from "../../build/bundle.ts";
+import { findChromium } from "../../build/findChromium.ts";
+import { pages } from "../../build/pages.ts";
+import { measure } from "./measure.ts";
+import { rows } from "./rows.ts";
+import { measureScrolling } from "./scrolling.ts";
+
+const RUNS = 5;
+const dist = join(root, "dist");
+
+await buildPages(dist);
+await printSizes();
+
+const { script } = await bundle(join(root, "host/bench/bare.ts"));
+const bareValues = {
+  "css-path": [],
+  libraries: [`data:text/javascript;base64,${Buffer.from(script).toString("base64")}`],
+};
+const browser = await chromium.launch({ executablePath: findChromium() });
+const times = [];
+for (const { name, values = {}, run, aim } of rows) {
+  const page: number[] = [];
+  const bare: number[] = [];
+  try {
+    for (let turn = 0; turn < RUNS; turn++) {
+      page.push(await measure(browser, dist, values, run));
+      bare.push(await measure(browser, dist, { ...values, ...bareValues }, run));
+    }
+  } catch (error) {
+    console.error(`${name}: ${error}`);
+  }
+  const ratio = Math.min(...page) / Math.min(...bare);
+  times.push({
+    "processor time, 4 times slower": name,
+    "page, ms": Math.round(Math.min(...page)),
+    "bare page, ms": Math.round(Math.min(...bare)),
+    ratio: Number(ratio.toFixed(2)),
+    aim: aim ? `≤ ${aim}` : "",
+  });
+}
+console.table(times);
+console.table(await measureScrolling(browser, dist).catch(String));
+await browser.close();
+
+async function printSizes(): Promise<void> {
+  const sizes = [];
+  for (const { folder, scripts, styles = {} } of pages) {
+    for (const name of [...Object.keys(scripts), "common.css", ...Object.keys(styles)]) {
+      const file = join(dist, folder, name);
+      if (existsSync(file)) {
+        const text = await readFile(file);
+        const toKilobytes = (bytes: Buffer) => Number((bytes.length / 1000).toFixed(1));
+        sizes.push({
+          file: `${folder}/${name}`,
+          KB: toKilobytes(text),
+          "gzip, KB": toKilobytes(gzipSync(text)),
+        });
+      }
+    }
+  }
+  console.table(sizes);
+}

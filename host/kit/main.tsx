@@ -1,0 +1,8 @@
+import { createRoot } from "react-dom/client";
+import "../../mail/kit/Theme/look.css";
+import { Showcase } from "../../mail/kit/showcase.tsx";
+
+const app = document.getElementById("app");
+if (app) {
+  createRoot(app).render(<Showcase />);
+}

@@ -1,0 +1,61 @@
+import type { Conversation } from "../mailbox/letter.ts";
+
+interface Props {
+  mailbox: Conversation[];
+  open: Conversation | undefined;
+  onOpen(conversation: Conversation): void;
+}
+
+export function ConversationList({ mailbox, open, onOpen }: Props) {
+  const latestFirst = [...mailbox].sort((one, other) => toTime(other) - toTime(one));
+  return (
+    <nav className="host-list" aria-label="Conversations">
+      {latestFirst.map((conversation) => (
+        <ConversationRow
+          key={conversation.id}
+          conversation={conversation}
+          isOpen={conversation === open}
+          onOpen={() => onOpen(conversation)}
+        />
+      ))}
+      <a className="host-link" href="/kit/">
+        Component kit
+      </a>
+    </nav>
+  );
+}
+
+const toTime = ({ messages }: Conversation) => messages[0]?.record.timestamp ?? 0;
+
+interface RowProps {
+  conversation: Conversation;
+  isOpen: boolean;
+  onOpen(): void;
+}
+
+function ConversationRow({ conversation, isOpen, onOpen }: RowProps) {
+  const { subject, messages } = conversation;
+  const newest = messages[0]?.record;
+  const from = newest?.fields.from[0];
+  const isUnread = messages.some(({ record }) => !record.read);
+  return (
+    <button
+      type="button"
+      className={isUnread ? "host-row host-row_unread" : "host-row"}
+      aria-current={isOpen}
+      onClick={onOpen}
+    >
+      <span className="host-row-sender">
+        {from?.name || from?.email}
+        {messages.length > 1 && <small>{messages.length}</small>}
+      </span>
+      <span className="host-row-time">{newest?.time?.split(",")[0]}</span>
+      <span className="host-row-subject" dir="auto">
+        {subject}
+      </span>
+      <span className="host-row-line" dir="auto">
+        {newest?.firstline}
+      </span>
+    </button>
+  );
+}

@@ -1,0 +1,73 @@
+import type { DeviceKind } from "../../build/pages.ts";
+import { fillTemplate, type TemplateValues } from "../fillTemplate.ts";
+import { hostedPages, type PageFolder } from "../hostedPages.ts";
+import type { NativeObject } from "../native/Phone.ts";
+import { mouseAsFinger } from "./mouseAsFinger.ts";
+
+/** Argument lists that are longer go through the page's proxied call. */
+const LONGEST_SCRIPT = 50_000;
+
+type PageWindow = Window & typeof globalThis & { nativeParams?: unknown };
+
+/** A page in a frame as in a web view: filled, with its native object, driven by scripts. */
+export class PageFrame {
+  private readonly longArguments = new Map<string, string>();
+
+  constructor(
+    private readonly frame: HTMLIFrameElement,
+    private readonly report: (name: string, args: unknown[]) => void,
+  ) {}
+
+  async load(
+    page: PageFolder,
+    device: DeviceKind,
+    values: TemplateValues,
+    native: NativeObject,
+  ): Promise<void> {
+    const folder = `/${page}/`;
+    const [template, assets] = await Promise.all([
+      fetch(`${folder}index.html`).then((reply) => reply.text()),
+      fetch(`${folder}assets.json`).then((reply) => reply.json()),
+    ]);
+    const addresses = Object.entries<string | string[]>(assets[device]).map(([name, files]) => [
+      name,
+      Array.isArray(files) ? files.map((file) => folder + file) : folder + files,
+    ]);
+    const html = fillTemplate(template, { ...values, ...Object.fromEntries(addresses) });
+    const view = this.window;
+    if (view) {
+      // Opening the document drops every listener, but keeps the window.
+      view.document.open();
+      mouseAsFinger(view);
+      const getProxiedJsParams = (id: string) => this.longArguments.get(id);
+      Object.assign(view, {
+        [hostedPages[page].nativeObject]: { getProxiedJsParams, ...native },
+      });
+      view.document.write(html);
+      view.document.close();
+    }
+  }
+
+  /** Calls of the native side are script runs of their own. */
+  call(name: string, args: unknown[]): void {
+    const list = args.map((arg) => JSON.stringify(arg)).join(",");
+    setTimeout(() => {
+      this.report(name, args);
+      if (list.length > LONGEST_SCRIPT) {
+        const id = String(this.longArguments.size + 1);
+        this.longArguments.set(id, `[${list}]`);
+        this.run(`proxiedJsCall(${name}, "${id}")`);
+      } else {
+        this.run(`${name}(${list})`);
+      }
+    });
+  }
+
+  run(script: string): unknown {
+    return this.window?.eval(script);
+  }
+
+  private get window(): PageWindow | null {
+    return this.frame.contentWindow as PageWindow | null;
+  }
+}

@@ -1,0 +1,103 @@
+import { hostedPages } from "../hostedPages.ts";
+import type { PageSettings } from "./Host.tsx";
+
+const LANGUAGES = ["en", "ru", "tr", "uk", "az", "be", "hy", "ka", "kk", "ro", "tt", "uz"];
+
+interface Props {
+  settings: PageSettings;
+  onChange(settings: PageSettings): void;
+}
+
+/** A field for each template value; a change loads the page anew. */
+export function Settings({ settings, onChange }: Props) {
+  const { device, language, isScreenReaderOn } = settings;
+  const values = { ...hostedPages["mail/thread"].values(device, language), ...settings.values };
+  const setValue = (name: string, value: unknown) =>
+    onChange({ ...settings, values: { ...settings.values, [name]: value } });
+  const named = Object.entries(values).filter(([name]) => name !== "locale");
+  const texts = named.filter(([, value]) => typeof value === "string");
+
+  return (
+    <div className="host-settings">
+      <div className="host-choices">
+        {(["phone", "tablet"] as const).map((kind) => (
+          <label key={kind}>
+            <input
+              type="radio"
+              name="device"
+              checked={device === kind}
+              onChange={() => onChange({ ...settings, device: kind })}
+            />
+            {kind}
+          </label>
+        ))}
+        <select
+          aria-label="Language"
+          value={language}
+          onChange={(event) => onChange({ ...settings, language: event.currentTarget.value })}
+        >
+          {LANGUAGES.map((each) => (
+            <option key={each}>{each}</option>
+          ))}
+        </select>
+      </div>
+      <div className="host-switches">
+        <Switch
+          name="screen reader"
+          isOn={isScreenReaderOn}
+          onChange={(isOn) => onChange({ ...settings, isScreenReaderOn: isOn })}
+        />
+        {named.map(
+          ([name, value]) =>
+            typeof value === "boolean" && (
+              <Switch
+                key={name}
+                name={name}
+                isOn={value}
+                onChange={(isOn) => setValue(name, isOn)}
+              />
+            ),
+        )}
+      </div>
+      <details>
+        <summary>Texts and numbers</summary>
+        {[...named.filter(([, value]) => typeof value === "number"), ...texts].map(
+          ([name, value]) => (
+            <label key={name} className="host-field">
+              {name}
+              <input
+                defaultValue={String(value)}
+                onBlur={({ currentTarget }) =>
+                  currentTarget.value !== String(value) &&
+                  setValue(
+                    name,
+                    typeof value === "number" ? +currentTarget.value : currentTarget.value,
+                  )
+                }
+              />
+            </label>
+          ),
+        )}
+      </details>
+    </div>
+  );
+}
+
+interface SwitchProps {
+  name: string;
+  isOn: boolean;
+  onChange(isOn: boolean): void;
+}
+
+function Switch({ name, isOn, onChange }: SwitchProps) {
+  return (
+    <label className="host-switch">
+      <input
+        type="checkbox"
+        checked={isOn}
+        onChange={({ currentTarget }) => onChange(currentTarget.checked)}
+      />
+      {name}
+    </label>
+  );
+}

@@ -1,0 +1,62 @@
+type View = Window & typeof globalThis;
+
+/** On a desktop without a touch screen the mouse plays the finger, since the pages are made for one. */
+export function mouseAsFinger(view: View): void {
+  if ("ontouchstart" in window || !("Touch" in window)) {
+    return;
+  }
+  // The page looks for this when it starts.
+  Object.assign(view, { ontouchstart: null });
+  let touched: EventTarget | null = null;
+  let isHandled = false;
+
+  const touch = (type: string, event: MouseEvent) => {
+    if (!touched) {
+      return;
+    }
+    const { clientX, clientY, pageX, pageY, screenX, screenY } = event;
+    const points = { clientX, clientY, pageX, pageY, screenX, screenY };
+    const finger = new view.Touch({ identifier: 0, target: touched, ...points });
+    const down = type === "touchend" ? [] : [finger];
+    const touchEvent = new view.TouchEvent(type, {
+      bubbles: true,
+      cancelable: true,
+      composed: true,
+      touches: down,
+      targetTouches: down,
+      changedTouches: [finger],
+    });
+    isHandled = !touched.dispatchEvent(touchEvent) || isHandled;
+  };
+
+  const listen = (type: "mousedown" | "mousemove" | "mouseup", handle: (e: MouseEvent) => void) =>
+    view.addEventListener(
+      type,
+      (event) => {
+        event.stopImmediatePropagation();
+        handle(event);
+      },
+      true,
+    );
+  listen("mousedown", (event) => {
+    touched = event.target;
+    isHandled = false;
+    touch("touchstart", event);
+  });
+  listen("mousemove", (event) => touch("touchmove", event));
+  listen("mouseup", (event) => {
+    touch("touchend", event);
+    touched = null;
+  });
+  // As after a real touch: no click when the page has dealt with it.
+  view.addEventListener(
+    "click",
+    (event) => {
+      if (isHandled && event.detail > 0) {
+        event.preventDefault();
+        event.stopImmediatePropagation();
+      }
+    },
+    true,
+  );
+}
