@@ -35,7 +35,7 @@ export const Shield = glyph(
 export const Translate = glyph(
   "0 0 16 16",
   line("M1.25 14.5l3.25-8 3.25 8M2.4 12h4.2"),
-  line("M8.5 1.75h5.75c-.2 1.5-1 2.6-2.25 3.25M11 4c.1 2.1-.5 3.6-2 4.75", 1.25),
+  line("M8 1.75h6.5C14.2 3.4 13.3 4.6 12 5.4M10.9 4.1c.1 2.4-.6 4.1-2.3 5.3", 1.25),
 );
 export const Arrow = glyph("0 0 12 12", line("M2.5 4.25L6 7.75l3.5-3.5", 1));
 export const ArrowSmall = glyph("0 0 12 12", line("M2.75 4.5L6 7.75 9.25 4.5", 2));
@@ -45,7 +45,7 @@ export const ImportantActive = glyph("0 0 12 12", solid(pennant, DANGER), line(p
 export const ImportantInactive = glyph("0 0 12 12", line(pennant, 1, INK));
 export const ZqMaps = glyph(
   "0 0 251 399",
-  solid("M52 215l94 184c9-64 20-106 60-150z", "#C8102E"),
+  solid("M60 200l90 199c8-69 22-124 50-184z", "#C8102E"),
   solid(`${disc(125.5, 125.5, 125.5)}${disc(125.5, 125.5, 44)}`, "#FF4433"),
 );
 export const Calendar = glyph(
