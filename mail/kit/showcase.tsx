@@ -1,0 +1,66 @@
+import { useLayoutEffect, useState } from "react";
+import {
+  Button,
+  withPinBrickClear,
+  withPinBrickRound,
+  withPinRoundClear,
+  withSizeM,
+  withViewPseudo,
+} from "./Button/index.ts";
+import { compose, composeU } from "./core/modifiers.tsx";
+import { Buttons } from "./showcase/Buttons.tsx";
+import { Spins } from "./showcase/Spins.tsx";
+import { Texts } from "./showcase/Texts.tsx";
+import { configureRootTheme, type ThemePreset } from "./Theme/theme.ts";
+
+const PRESETS: Record<string, ThemePreset> = {
+  Default: { root: "default", color: "zelmar-default" },
+  Light: { root: "kw-light", color: "kw-light" },
+  Dark: { root: "kw-dark", color: "kw-dark" },
+};
+
+/** Every block of the kit; a block that is new gets a section here. */
+const SECTIONS = [Buttons, Texts, Spins];
+
+const PresetButton = compose(
+  withViewPseudo,
+  withSizeM,
+  composeU(withPinRoundClear, withPinBrickClear, withPinBrickRound),
+)(Button);
+const PINS = ["round-clear", "brick-clear", "brick-round"];
+
+export function Showcase() {
+  const [preset, setPreset] = useState("Light");
+  // On the body, so that what is drawn outside of this tree has the theme too.
+  useLayoutEffect(() => {
+    const theme = PRESETS[preset];
+    if (theme) {
+      configureRootTheme({ theme });
+    }
+  }, [preset]);
+
+  return (
+    <main className="Showcase">
+      <header className="Showcase-Head">
+        <h1 className="Showcase-Heading">Component kit</h1>
+        <div>
+          {Object.keys(PRESETS).map((name, index) => (
+            <PresetButton
+              key={name}
+              view="pseudo"
+              size="m"
+              pin={PINS[index]}
+              checked={name === preset}
+              onClick={() => setPreset(name)}
+            >
+              {name}
+            </PresetButton>
+          ))}
+        </div>
+      </header>
+      {SECTIONS.map((Block) => (
+        <Block key={Block.name} />
+      ))}
+    </main>
+  );
+}
