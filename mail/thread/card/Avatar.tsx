@@ -20,6 +20,7 @@ export function Avatar({ avatar, label, ...classes }: AvatarProps) {
   const { isSpam } = useContext(MessageDataContext);
   const isMonogram = type === "monogram";
   return (
+    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: test automation finds the avatar by it
     <div
       className={classNames(
         classes.className,

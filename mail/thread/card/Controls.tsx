@@ -2,6 +2,7 @@ import { memo, useContext } from "react";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
 import { Control } from "./Control.tsx";
+import { label } from "./spoken.ts";
 
 type ControlText = "moreButton" | "replyButton" | "replyAllButton" | "deleteButton" | "editButton";
 
@@ -58,7 +59,7 @@ export const Controls = memo(function Controls(props: ControlsProps) {
   return (
     <div
       className="message-head__controls"
-      aria-label={isVoiceOverRunning ? undefined : "WEMU_ReactMessageHeaderControls"}
+      {...label(isVoiceOverRunning, "WEMU_ReactMessageHeaderControls")}
     >
       {places}
     </div>

@@ -1,5 +1,6 @@
 import { useContext } from "react";
 import { VisualContext } from "../contexts.ts";
+import { asText, label } from "./spoken.ts";
 
 export function FolderField({ folderName }: { folderName: string | undefined }) {
   const { isVoiceOverRunning } = useContext(VisualContext);
@@ -11,12 +12,11 @@ export function FolderField({ folderName }: { folderName: string | undefined }) 
       <div className="message-details__title">{Localizations.folderTitle}</div>
       <div
         className="message-details__content"
-        role="text"
-        aria-label={isVoiceOverRunning ? folderName : undefined}
+        {...asText(isVoiceOverRunning ? folderName : undefined)}
       >
         <div
           className="message-details__folder"
-          aria-label={isVoiceOverRunning ? undefined : "WEMU_ReactMessageFolderName"}
+          {...label(isVoiceOverRunning, "WEMU_ReactMessageFolderName")}
         >
           {folderName}
         </div>

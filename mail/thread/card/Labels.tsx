@@ -1,12 +1,12 @@
 import { useContext } from "react";
-import { classNames } from "../../shared/classNames.ts";
 import { events } from "../../shared/eventBus.ts";
 import { SpriteIcon } from "../../shared/SpriteIcon.tsx";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
 import type { ThreadLabel } from "../types.ts";
 import { Tappable } from "../ui/Tappable.tsx";
-import { useTitleId } from "./Fields.tsx";
+import { DetailsList } from "./DetailsList.tsx";
+import { label } from "./spoken.ts";
 import { textColorOn } from "./textColorOn.ts";
 import { uniqueKeys } from "./uniqueKeys.ts";
 
@@ -17,25 +17,13 @@ interface LabelsProps {
 }
 
 export function Labels({ mid, labels, fieldMaxWidth }: LabelsProps) {
-  const titleId = useTitleId();
   const keys = uniqueKeys(labels.map(({ lid }) => lid));
   return (
-    <div
-      className={classNames(
-        "message-details__line",
-        "message-details__labels",
-        !labels.length && "is-hidden",
-      )}
-    >
-      <div className="message-details__title" id={titleId}>
-        {Localizations.labelsTitle}
-      </div>
-      <ul className="message-details__content" role="list" aria-labelledby={titleId}>
-        {labels.map((label, index) => (
-          <Label key={keys[index]} {...label} mid={mid} fieldMaxWidth={fieldMaxWidth} />
-        ))}
-      </ul>
-    </div>
+    <DetailsList title={Localizations.labelsTitle} className="message-details__labels">
+      {labels.map((each, index) => (
+        <Label key={keys[index]} {...each} mid={mid} fieldMaxWidth={fieldMaxWidth} />
+      ))}
+    </DetailsList>
   );
 }
 
@@ -45,16 +33,17 @@ function Label({ mid, lid, name, color, fieldMaxWidth }: LabelProps) {
   const { isVoiceOverRunning } = useContext(VisualContext);
   return (
     <li
-      className="message-details__label"
+      // biome-ignore lint/a11y/noRedundantRoles: without markers the role is lost in some web views
       role="listitem"
+      className="message-details__label"
       style={{ background: color, color: textColorOn(color), maxWidth: fieldMaxWidth }}
-      aria-label={isVoiceOverRunning ? name : "WEMU_ReactMessageLabel"}
+      {...label(isVoiceOverRunning, "WEMU_ReactMessageLabel", name)}
     >
       <span className="message-details__label-name">{name}</span>
       <Tappable
         className="message-details__label-remove"
         role="button"
-        aria-label={isVoiceOverRunning ? jsI18n("deleteLabelButton")({ name }) : undefined}
+        {...label(isVoiceOverRunning, undefined, jsI18n("deleteLabelButton")({ name }))}
         onTap={(event) => {
           events.emit("onLabelRemove", { mid, lid });
           event.stopPropagation();

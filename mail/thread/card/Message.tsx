@@ -10,6 +10,7 @@ import { linkVideos } from "./linkVideos.ts";
 import { MessageContent } from "./MessageContent.tsx";
 import { MessageHead } from "./MessageHead.tsx";
 import { hasBody, type MessageProps } from "./messageProps.ts";
+import { label } from "./spoken.ts";
 
 /** One card of the thread: collapsed, waiting for its body, or expanded. */
 export class Message extends Component<MessageProps, { isDetailsOpen: boolean }> {
@@ -78,7 +79,7 @@ export class Message extends Component<MessageProps, { isDetailsOpen: boolean }>
           cnTheme(isDark ? KW_DARK : KW_LIGHT),
         )}
         data-mid={mid}
-        aria-label={this.context.isVoiceOverRunning ? undefined : "WEMU_ReactMessageView"}
+        {...label(this.context.isVoiceOverRunning, "WEMU_ReactMessageView")}
       >
         <MessageHead {...this.props} details={details} toggleDetails={this.toggleDetails} />
         {isExpanded && (

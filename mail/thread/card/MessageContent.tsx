@@ -15,6 +15,7 @@ import { Fields } from "./Fields.tsx";
 import { FolderField } from "./FolderField.tsx";
 import { Labels } from "./Labels.tsx";
 import type { MessageProps } from "./messageProps.ts";
+import { label } from "./spoken.ts";
 
 interface MessageContentProps extends MessageProps {
   details: { id: string; isOpen: boolean };
@@ -56,7 +57,7 @@ function Details(props: MessageContentProps) {
       className={classNames("message-details", cnTheme(props.isDarkTheme ? KW_DARK : KW_LIGHT))}
       ref={props.detailsRef}
       aria-hidden={!details.isOpen}
-      aria-label={isVoiceOverRunning ? undefined : "WEMU_ReactMessageDetails"}
+      {...label(isVoiceOverRunning, "WEMU_ReactMessageDetails")}
     >
       <Fields {...line} name={toTitle} type="to" fields={fields.to} />
       <Fields {...line} name={ccTitle} type="cc" fields={fields.cc} />

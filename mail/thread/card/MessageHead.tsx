@@ -10,6 +10,7 @@ import { KW_DARK, KW_LIGHT } from "../themes.ts";
 import { Controls } from "./Controls.tsx";
 import { MessageSecondRow } from "./MessageSecondRow.tsx";
 import { hasBody, type MessageProps } from "./messageProps.ts";
+import { label } from "./spoken.ts";
 import { hasMoved, type TouchStart, touchStart } from "./touchStart.ts";
 import { UnreadControl } from "./UnreadControl.tsx";
 import { Zqbble } from "./Zqbble.tsx";
@@ -52,7 +53,7 @@ export function MessageHead(props: MessageHeadProps) {
         props.isImportant && "important",
         cnTheme(props.isDarkTheme ? KW_DARK : KW_LIGHT),
       )}
-      aria-label={isVoiceOverRunning ? undefined : "WEMU_ReactMessageHeader"}
+      {...label(isVoiceOverRunning, "WEMU_ReactMessageHeader")}
       onTouchStart={(event) => {
         start.current = touchStart(event);
       }}

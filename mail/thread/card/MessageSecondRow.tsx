@@ -2,6 +2,7 @@ import { useContext } from "react";
 import { classNames } from "../../shared/classNames.ts";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
+import { asText, label } from "./spoken.ts";
 
 interface SecondRowProps {
   isCollapsed: boolean;
@@ -21,7 +22,7 @@ export function MessageSecondRow(props: SecondRowProps) {
     <div
       className="message-second-row-content"
       dir={props.isCollapsed ? "auto" : undefined}
-      aria-label={isVoiceOverRunning ? undefined : "WEMU_ReactMessageHeaderDate"}
+      {...label(isVoiceOverRunning, "WEMU_ReactMessageHeaderDate")}
       aria-hidden={(isVoiceOverRunning && props.isCollapsed) || undefined}
     >
       {props.isCollapsed ? props.firstline : <SecondRowContent {...props} />}
@@ -36,8 +37,7 @@ function SecondRowContent(props: SecondRowProps) {
     <>
       <div
         className="message-head__time"
-        role="text"
-        aria-label={`${time}, ${jsI18n("recipientsCountSimple")({ count })}`}
+        {...asText(`${time}, ${jsI18n("recipientsCountSimple")({ count })}`)}
       >
         {time}
         {count !== undefined && count > 1 && (
@@ -52,9 +52,11 @@ function SecondRowContent(props: SecondRowProps) {
         className="message-from__details"
         aria-expanded={isOpen}
         aria-controls={props.detailsId}
-        aria-label={
-          isVoiceOverRunning ? jsI18n("detailsButton") : "WEMU_ReactMessageHeaderToggleDetailsArrow"
-        }
+        {...label(
+          isVoiceOverRunning,
+          "WEMU_ReactMessageHeaderToggleDetailsArrow",
+          jsI18n("detailsButton"),
+        )}
         onClick={props.toggleDetails}
       >
         <span className={classNames("icon-svg", "svg-expand", isOpen && "is-opened")} />

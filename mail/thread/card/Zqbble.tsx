@@ -5,6 +5,7 @@ import { events } from "../../shared/eventBus.ts";
 import { type Visual, VisualContext } from "../contexts.ts";
 import type { AvatarInfo, ThreadRecipient } from "../types.ts";
 import { Avatar } from "./Avatar.tsx";
+import { asText, label } from "./spoken.ts";
 import { hasMoved, type TouchStart, touchStart } from "./touchStart.ts";
 
 interface ZqbbleProps extends ThreadRecipient {
@@ -79,7 +80,16 @@ export class Zqbble extends Component<ZqbbleProps, { isName: boolean }> {
   };
 
   override render() {
-    const { name, email, avatar, invalid, type, label, focusable, as: Chip = "div" } = this.props;
+    const {
+      name,
+      email,
+      avatar,
+      invalid,
+      type,
+      label: spokenText,
+      focusable,
+      as: Chip = "div",
+    } = this.props;
     const { isName } = this.state;
     const { isVoiceOverRunning } = this.context;
     return (
@@ -91,7 +101,7 @@ export class Zqbble extends Component<ZqbbleProps, { isName: boolean }> {
         )}
         role={Chip === "li" ? "listitem" : undefined}
         tabIndex={focusable ? -1 : undefined}
-        aria-label={isVoiceOverRunning ? undefined : "WEMU_ReactMessageZqbble"}
+        {...label(isVoiceOverRunning, "WEMU_ReactMessageZqbble")}
         onTouchStart={this.onTouchStart}
         onTouchMove={this.cancelLongTap}
         onTouchEnd={this.onTouchEnd}
@@ -102,8 +112,9 @@ export class Zqbble extends Component<ZqbbleProps, { isName: boolean }> {
           <div
             className="message-details__zqbble__text"
             dir="auto"
-            role={isVoiceOverRunning ? "text" : undefined}
-            aria-label={isVoiceOverRunning ? label : `WEMU_ReactMessageZqbble${type}Content`}
+            {...(isVoiceOverRunning
+              ? asText(spokenText)
+              : label(false, `WEMU_ReactMessageZqbble${type}Content`))}
           >
             {isName ? name : email}
           </div>
