@@ -13,6 +13,7 @@ import {
 import { DEFAULT_EXTERNALS, DEFAULT_MESSAGE_DATA } from "./defaults.ts";
 import { MessageBody } from "./MessageBody.tsx";
 import { MessageViewerContextProvider } from "./MessageViewerContextProvider.tsx";
+import { fakeModels } from "./models/fakeServer.ts";
 import type { PluginData, ViewerPlugin } from "./plugin.ts";
 import { ReactiveStorage, withReactiveStoragePlugin } from "./ReactiveStorage.tsx";
 import type { DisplayOptions, Externals, MessageData, ViewerSettings } from "./types.ts";
@@ -259,4 +260,24 @@ test("the provider completes the host's display options and externals", () => {
     "<a@example.com>",
     "",
   ]);
+});
+
+test("an avatar that the viewer finds itself lies over the host's of the same key", async () => {
+  const key = "<ann@example.com>";
+  const found = { color: "#f00", monogram: "A", url: "" };
+  fakeModels(() => ({ data: { [key]: { color: "#f00", mono: "A", url: "" } } }));
+  const transportConfig = {
+    serverUri: "/models",
+    modelsApiConfig: { modelsQueryParameter: "_m" },
+    authConfig: {},
+  };
+  const other = { monogram: "B" };
+  const avatars = { [key]: { monogram: "old" }, other };
+  const externals: Externals = { ...DEFAULT_EXTERNALS, transportConfig };
+  draw(hostProps({ externals, avatars, children: <Reader /> }));
+  await new Promise(requestAnimationFrame);
+  await seen[0]?.externals.getAvatar?.({ email: "ann@example.com" });
+  await vi.waitFor(() => expect(seen.at(-1)?.externals.avatars).toEqual({ [key]: found, other }));
+  expect(new Set(seen.map(({ engine }) => engine)).size).toBe(1);
+  vi.unstubAllGlobals();
 });

@@ -70,7 +70,9 @@ export function MessageViewerContextProvider({
   externals.avatarKeyGetter ??= defaultAvatarKeyGetter;
   const { avatarKeyGetter, transportConfig } = externals;
   const { avatarsService, addedAvatars } = useAvatarsService(transportConfig, avatarKeyGetter);
-  externals.getAvatar ??= avatarsService?.getAvatar;
+  if (avatarsService) {
+    externals.getAvatar ??= avatarsService.getAvatar;
+  }
   externals.log = useMemo(() => emitEventWithMid(EventTypes.log), [emitEventWithMid]);
   const providedExternals = useMemo(
     () => ({ ...externals, avatarKeyGetter, jsI18n, avatars: { ...avatars, ...addedAvatars } }),
