@@ -6,12 +6,15 @@ export type TemplateValues = Record<string, unknown>;
 export function fillTemplate(template: string, values: TemplateValues): string {
   const view: TemplateValues = {};
   for (const [name, value] of Object.entries(values)) {
-    const [group, field] = name.split(".");
-    if (group !== undefined && field !== undefined) {
-      view[group] = { ...(view[group] as TemplateValues | undefined), [field]: value };
-    } else {
-      view[name] = value;
+    const groups = name.split(".");
+    const field = groups.pop() ?? name;
+    let record = view;
+    for (const group of groups) {
+      const inner = (record[group] ?? {}) as TemplateValues;
+      record[group] = inner;
+      record = inner;
     }
+    record[field] = value;
   }
   return Mustache.render(template, view);
 }

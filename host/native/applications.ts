@@ -1,19 +1,24 @@
+import type { PageFolder } from "../hostedPages.ts";
 import type { Conversation } from "../mailbox/letter.ts";
 import { OpenThread } from "./OpenThread.ts";
 import type { NativeObject, Phone } from "./Phone.ts";
 import { threadAnswers } from "./threadAnswers.ts";
 
-type StartApplication = (phone: Phone, conversation: Conversation) => NativeObject;
+export interface Application {
+  /** What the page finds as its native object. */
+  native: NativeObject;
+  /** Given when the native screen has a search field above the page. */
+  onSearch?(text: string): void;
+}
 
-/** What the native application does behind each page: gives the object that it injects. */
-export const applications: Record<string, StartApplication> = {
+/** What the native application does behind each page. */
+export const applications: Partial<
+  Record<PageFolder, (phone: Phone, conversation: Conversation) => Application>
+> = {
   "mail/thread": (phone, conversation) => {
     const thread = new OpenThread(conversation, phone);
-    return {
-      onEvent: (message: string, args: (string | number | boolean)[]) =>
-        threadAnswers[message]?.(thread, ...args.map(String)),
-      makeMobileRequest: (_method: string, _options: unknown, _callback: string, reqId: unknown) =>
-        phone.call("handleMobileRequestData", {}, reqId),
-    };
+    const onEvent = (message: string, args: (string | number | boolean)[]) =>
+      threadAnswers[message]?.(thread, ...args.map(String));
+    return { native: { onEvent } };
   },
 };

@@ -1,12 +1,19 @@
+import { hostedPages, type PageFolder } from "../hostedPages.ts";
 import type { Conversation } from "../mailbox/letter.ts";
+import type { Shown } from "./Host.tsx";
 
 interface Props {
   mailbox: Conversation[];
-  open: Conversation | undefined;
-  onOpen(conversation: Conversation): void;
+  shown: Shown;
+  onShow(shown: Shown): void;
 }
 
-export function ConversationList({ mailbox, open, onOpen }: Props) {
+/** The thread page opens with a conversation; the other pages stand below the list. */
+const otherPages = (Object.keys(hostedPages) as PageFolder[]).filter(
+  (page) => page !== "mail/thread",
+);
+
+export function ConversationList({ mailbox, shown, onShow }: Props) {
   const latestFirst = [...mailbox].sort((one, other) => toTime(other) - toTime(one));
   return (
     <nav className="host-list" aria-label="Conversations">
@@ -14,9 +21,20 @@ export function ConversationList({ mailbox, open, onOpen }: Props) {
         <ConversationRow
           key={conversation.id}
           conversation={conversation}
-          isOpen={conversation === open}
-          onOpen={() => onOpen(conversation)}
+          isOpen={shown.page === "mail/thread" && conversation === shown.conversation}
+          onOpen={() => onShow({ page: "mail/thread", conversation })}
         />
+      ))}
+      {otherPages.map((page) => (
+        <button
+          key={page}
+          type="button"
+          className="host-row"
+          aria-current={shown.page === page}
+          onClick={() => onShow({ ...shown, page })}
+        >
+          <span className="host-row-sender">{page}</span>
+        </button>
       ))}
       <a className="host-link" href="/kit/">
         Component kit

@@ -1,35 +1,35 @@
 import { type RefObject, useEffect, useRef, useState } from "react";
-import { hostedPages } from "../hostedPages.ts";
-import type { Conversation } from "../mailbox/letter.ts";
-import { applications } from "../native/applications.ts";
-import type { Phone } from "../native/Phone.ts";
-import type { PageSettings } from "./Host.tsx";
+import { hostedPages, type PageFolder } from "../hostedPages.ts";
+import { type Application, applications } from "../native/applications.ts";
+import type { NativeObject, Phone } from "../native/Phone.ts";
+import type { PageSettings, Shown } from "./Host.tsx";
 import type { LogEntry } from "./Log.tsx";
 import { PageFrame } from "./PageFrame.ts";
 import { Sheet, type SheetContent } from "./Sheet.tsx";
 
 interface Props {
-  conversation: Conversation;
+  shown: Shown;
   settings: PageSettings;
-  page: RefObject<PageFrame | null>;
+  frame: RefObject<PageFrame | null>;
   report(entry: LogEntry): void;
 }
 
 /** A device with the page in it, and the native application's own sheets and notes over it. */
-export function Device({ conversation, settings, page, report }: Props) {
-  const frame = useRef<HTMLIFrameElement>(null);
+export function Device({ shown, settings, frame, report }: Props) {
+  const element = useRef<HTMLIFrameElement>(null);
+  const [application, setApplication] = useState<Application>();
   const [sheet, setSheet] = useState<SheetContent>();
   const [note, setNote] = useState("");
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key makes a new device for every change
   useEffect(() => {
-    if (!frame.current) {
+    if (!element.current) {
       return;
     }
-    const opened = new PageFrame(frame.current, (name, args) =>
+    const opened = new PageFrame(element.current, (name, args) =>
       report({ isCall: true, name, args }),
     );
-    page.current = opened;
+    frame.current = opened;
     const ask = (content: Omit<SheetContent, "answer">) =>
       new Promise<string | undefined>((resolve) => {
         const answer = (text?: string) => {
@@ -44,9 +44,11 @@ export function Device({ conversation, settings, page, report }: Props) {
       choose: (title, choices) => ask({ title, choices }),
       write: (title, text) => ask({ title, text }),
     };
-    openPage(opened, phone, conversation, settings, report);
+    const started = applications[shown.page]?.(phone, shown.conversation);
+    setApplication(started);
+    openPage(opened, phone, shown.page, started?.native ?? {}, settings, report);
     return () => {
-      page.current = null;
+      frame.current = null;
     };
   }, []);
 
@@ -58,7 +60,16 @@ export function Device({ conversation, settings, page, report }: Props) {
   return (
     <main className="host-stage">
       <div className={`host-device host-device_${settings.device}`}>
-        <iframe ref={frame} title={conversation.subject} />
+        {application?.onSearch && (
+          <input
+            className="host-search"
+            type="search"
+            placeholder="Search mail"
+            aria-label="Search mail"
+            onInput={({ currentTarget }) => application.onSearch?.(currentTarget.value)}
+          />
+        )}
+        <iframe ref={element} title={shown.page} />
         {sheet && <Sheet {...sheet} />}
         <output className="host-note">{note && <span>{note}</span>}</output>
       </div>
@@ -69,11 +80,11 @@ export function Device({ conversation, settings, page, report }: Props) {
 async function openPage(
   frame: PageFrame,
   phone: Phone,
-  conversation: Conversation,
+  page: PageFolder,
+  native: NativeObject,
   { device, language, values, isScreenReaderOn }: PageSettings,
   report: (entry: LogEntry) => void,
 ): Promise<void> {
-  const native = applications["mail/thread"]?.(phone, conversation) ?? {};
   // Every call of the page is shown before it is answered.
   const recorded = Object.entries(native).map(([method, answer]) => [
     method,
@@ -83,9 +94,9 @@ async function openPage(
       return answer(...args);
     },
   ]);
-  const filled = { ...hostedPages["mail/thread"].values(device, language), ...values };
-  await frame.load("mail/thread", device, filled, Object.fromEntries(recorded));
-  if (isScreenReaderOn) {
+  const filled = { ...hostedPages[page].values(device, language), ...values };
+  await frame.load(page, device, filled, Object.fromEntries(recorded));
+  if (isScreenReaderOn && page === "mail/thread") {
     phone.call("thread.setVoiceOverRunning", true);
   }
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
 import type { DeviceKind } from "../../build/pages.ts";
 import type { TemplateValues } from "../fillTemplate.ts";
+import type { PageFolder } from "../hostedPages.ts";
 import type { Conversation } from "../mailbox/letter.ts";
 import { ConversationList } from "./ConversationList.tsx";
 import { Device } from "./Device.tsx";
@@ -8,6 +9,12 @@ import { Log, type LogEntry } from "./Log.tsx";
 import type { PageFrame } from "./PageFrame.ts";
 import { ScriptLine } from "./ScriptLine.tsx";
 import { Settings } from "./Settings.tsx";
+
+/** What the device shows: a conversation in the thread page, or it beside another page. */
+export interface Shown {
+  page: PageFolder;
+  conversation: Conversation;
+}
 
 export interface PageSettings {
   device: DeviceKind;
@@ -18,8 +25,8 @@ export interface PageSettings {
 }
 
 /** The mail list, the open page in its device, and what the two sides say to each other. */
-export function Host({ mailbox }: { mailbox: Conversation[] }) {
-  const [open, setOpen] = useState(mailbox[0]);
+export function Host({ mailbox }: { mailbox: [Conversation, ...Conversation[]] }) {
+  const [shown, setShown] = useState<Shown>({ page: "mail/thread", conversation: mailbox[0] });
   const [settings, setSettings] = useState<PageSettings>({
     device: "phone",
     language: "en",
@@ -27,26 +34,24 @@ export function Host({ mailbox }: { mailbox: Conversation[] }) {
     values: {},
   });
   const [log, setLog] = useState<LogEntry[]>([]);
-  const page = useRef<PageFrame>(null);
+  const frame = useRef<PageFrame>(null);
   const report = (entry: LogEntry) => setLog((entries) => [...entries.slice(-400), entry]);
 
   return (
     <div className="host">
-      <ConversationList mailbox={mailbox} open={open} onOpen={setOpen} />
-      {open && (
-        <Device
-          // A page lives as long as its conversation and its template values.
-          key={open.id + JSON.stringify(settings)}
-          conversation={open}
-          settings={settings}
-          page={page}
-          report={report}
-        />
-      )}
+      <ConversationList mailbox={mailbox} shown={shown} onShow={setShown} />
+      <Device
+        // A page lives as long as its conversation and its template values.
+        key={JSON.stringify([shown.page, shown.conversation.id, settings])}
+        shown={shown}
+        settings={settings}
+        frame={frame}
+        report={report}
+      />
       <section className="host-panel" aria-label="Page">
-        <Settings settings={settings} onChange={setSettings} />
+        <Settings page={shown.page} settings={settings} onChange={setSettings} />
         <Log entries={log} onClear={() => setLog([])} />
-        <ScriptLine run={(script) => page.current?.run(script)} report={report} />
+        <ScriptLine run={(script) => frame.current?.run(script)} report={report} />
       </section>
     </div>
   );

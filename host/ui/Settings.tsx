@@ -1,17 +1,18 @@
-import { hostedPages } from "../hostedPages.ts";
+import { hostedPages, type PageFolder } from "../hostedPages.ts";
 import type { PageSettings } from "./Host.tsx";
 
 const LANGUAGES = ["en", "ru", "tr", "uk", "az", "be", "hy", "ka", "kk", "ro", "tt", "uz"];
 
 interface Props {
+  page: PageFolder;
   settings: PageSettings;
   onChange(settings: PageSettings): void;
 }
 
 /** A field for each template value; a change loads the page anew. */
-export function Settings({ settings, onChange }: Props) {
+export function Settings({ page, settings, onChange }: Props) {
   const { device, language, isScreenReaderOn } = settings;
-  const values = { ...hostedPages["mail/thread"].values(device, language), ...settings.values };
+  const values = { ...hostedPages[page].values(device, language), ...settings.values };
   const setValue = (name: string, value: unknown) =>
     onChange({ ...settings, values: { ...settings.values, [name]: value } });
   const named = Object.entries(values).filter(([name]) => name !== "locale");

@@ -7,7 +7,7 @@ import { Host } from "./Host.tsx";
 const app = document.getElementById("app");
 
 async function start(container: HTMLElement): Promise<void> {
-  const mailbox: Conversation[] = await (await fetch("/mailbox.json")).json();
+  const mailbox: [Conversation, ...Conversation[]] = await (await fetch("/mailbox.json")).json();
   createRoot(container).render(<Host mailbox={mailbox} />);
 }
 
