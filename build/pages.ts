@@ -28,4 +28,13 @@ export const pages: Page[] = [
       libraries: ["proxiedCall.js", "thread.js"],
     }),
   },
+  {
+    folder: "mail/suggest",
+    scripts: { "suggest.js": "mail/suggest/entry.tsx" },
+    assets: () => ({
+      "css-path": "common.css",
+      "font-path": FONT,
+      "suggest.libraries": ["suggest.js"],
+    }),
+  },
 ];

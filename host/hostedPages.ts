@@ -30,6 +30,15 @@ export const hostedPages = {
       ),
     }),
   },
+  "mail/suggest": {
+    nativeObject: "mail",
+    values: (device) => ({
+      "dark-theme": false,
+      "thread-settings-device": device,
+      "suggest.localization.contacts": "Contacts",
+      "suggest.localization.subjects": "Subjects",
+    }),
+  },
 } satisfies Record<string, HostedPage>;
 
 export type PageFolder = keyof typeof hostedPages;

@@ -1,0 +1,16 @@
+import { cssUrl } from "../shared/cssUrl.ts";
+import { getAvatar } from "./selectors.ts";
+import { useSelected } from "./useSelected.ts";
+
+export function SearchSuggestAvatar({ email }: { email: string | undefined }) {
+  const { type, image, monogram, color } = useSelected((state) => getAvatar(state, { email }));
+  if (type === "image") {
+    const style = { backgroundImage: image && cssUrl(image) };
+    return <div className="searchSuggest-avatar" style={style} />;
+  }
+  return (
+    <div className="searchSuggest-avatar" style={{ backgroundColor: `#${color}` }}>
+      {monogram}
+    </div>
+  );
+}
