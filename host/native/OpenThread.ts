@@ -20,6 +20,9 @@ export class OpenThread {
   ) {}
 
   open(): void {
+    if (this.phone.isScreenReaderOn) {
+      this.phone.call("thread.setVoiceOverRunning", true);
+    }
     this.sendCounters();
     this.showMore();
   }

@@ -1,5 +1,6 @@
 /** What the native side can do besides talking to the page; the host's UI plays it. */
 export interface Phone {
+  isScreenReaderOn: boolean;
   /** Runs a page function as a script run of its own, never from within a call of the page. */
   call(name: string, ...args: unknown[]): void;
   /** A short note at the bottom of the screen. */

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from "react";
-import { hostedPages, type PageFolder } from "../hostedPages.ts";
+import { hostedPages } from "../hostedPages.ts";
 import { type Application, applications } from "../native/applications.ts";
-import type { NativeObject, Phone } from "../native/Phone.ts";
+import type { Phone } from "../native/Phone.ts";
 import type { PageSettings, Shown } from "./Host.tsx";
 import type { LogEntry } from "./Log.tsx";
 import { PageFrame } from "./PageFrame.ts";
@@ -26,9 +26,7 @@ export function Device({ shown, settings, frame, report }: Props) {
     if (!element.current) {
       return;
     }
-    const opened = new PageFrame(element.current, (name, args) =>
-      report({ isCall: true, name, args }),
-    );
+    const opened = new PageFrame(element.current, report);
     frame.current = opened;
     const ask = (content: Omit<SheetContent, "answer">) =>
       new Promise<string | undefined>((resolve) => {
@@ -39,6 +37,7 @@ export function Device({ shown, settings, frame, report }: Props) {
         setSheet({ ...content, answer });
       });
     const phone: Phone = {
+      isScreenReaderOn: settings.isScreenReaderOn,
       call: (name, ...args) => opened.call(name, args),
       notify: setNote,
       choose: (title, choices) => ask({ title, choices }),
@@ -46,7 +45,9 @@ export function Device({ shown, settings, frame, report }: Props) {
     };
     const started = applications[shown.page]?.(phone, shown.conversation);
     setApplication(started);
-    openPage(opened, phone, shown.page, started?.native ?? {}, settings, report);
+    const { device, language, values } = settings;
+    const filled = { ...hostedPages[shown.page].values(device, language), ...values };
+    opened.load(shown.page, device, filled, started?.native ?? {});
     return () => {
       frame.current = null;
     };
@@ -75,28 +76,4 @@ export function Device({ shown, settings, frame, report }: Props) {
       </div>
     </main>
   );
-}
-
-async function openPage(
-  frame: PageFrame,
-  phone: Phone,
-  page: PageFolder,
-  native: NativeObject,
-  { device, language, values, isScreenReaderOn }: PageSettings,
-  report: (entry: LogEntry) => void,
-): Promise<void> {
-  // Every call of the page is shown before it is answered.
-  const recorded = Object.entries(native).map(([method, answer]) => [
-    method,
-    (...args: never[]) => {
-      const [name, list] = method === "onEvent" ? args : [method, args];
-      report({ isCall: false, name, args: list });
-      return answer(...args);
-    },
-  ]);
-  const filled = { ...hostedPages[page].values(device, language), ...values };
-  await frame.load(page, device, filled, Object.fromEntries(recorded));
-  if (isScreenReaderOn && page === "mail/thread") {
-    phone.call("thread.setVoiceOverRunning", true);
-  }
 }

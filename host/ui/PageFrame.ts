@@ -2,12 +2,13 @@ import type { DeviceKind } from "../../build/pages.ts";
 import { fillTemplate, type TemplateValues } from "../fillTemplate.ts";
 import { hostedPages, type PageFolder } from "../hostedPages.ts";
 import type { NativeObject } from "../native/Phone.ts";
+import type { LogEntry } from "./Log.tsx";
 import { mouseAsFinger } from "./mouseAsFinger.ts";
 
 /** Argument lists that are longer go through the page's proxied call. */
 const LONGEST_SCRIPT = 50_000;
 
-type PageWindow = Window & typeof globalThis & { nativeParams?: unknown };
+type PageWindow = Window & typeof globalThis;
 
 /** A page in a frame as in a web view: filled, with its native object, driven by scripts. */
 export class PageFrame {
@@ -15,7 +16,7 @@ export class PageFrame {
 
   constructor(
     private readonly frame: HTMLIFrameElement,
-    private readonly report: (name: string, args: unknown[]) => void,
+    private readonly report: (entry: LogEntry) => void,
   ) {}
 
   async load(
@@ -39,20 +40,34 @@ export class PageFrame {
       // Opening the document drops every listener, but keeps the window.
       view.document.open();
       mouseAsFinger(view);
-      const getProxiedJsParams = (id: string) => this.longArguments.get(id);
-      Object.assign(view, {
-        [hostedPages[page].nativeObject]: { getProxiedJsParams, ...native },
-      });
+      Object.assign(view, { [hostedPages[page].nativeObject]: this.record(native) });
       view.document.write(html);
       view.document.close();
     }
+  }
+
+  /** Every call of the page is shown before it is answered, also when nothing answers it. */
+  private record(native: NativeObject): NativeObject {
+    const getProxiedJsParams = (id: string) => this.longArguments.get(id);
+    return new Proxy<NativeObject>(
+      { getProxiedJsParams, ...native },
+      {
+        get:
+          (answers, method: string) =>
+          (...args: never[]) => {
+            const [name, list] = method === "onEvent" ? args : [method, args];
+            this.report({ isCall: false, name, args: list });
+            return answers[method]?.(...args);
+          },
+      },
+    );
   }
 
   /** Calls of the native side are script runs of their own. */
   call(name: string, args: unknown[]): void {
     const list = args.map((arg) => JSON.stringify(arg)).join(",");
     setTimeout(() => {
-      this.report(name, args);
+      this.report({ isCall: true, name, args });
       if (list.length > LONGEST_SCRIPT) {
         const id = String(this.longArguments.size + 1);
         this.longArguments.set(id, `[${list}]`);
