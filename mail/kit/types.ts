@@ -1,4 +1,4 @@
-import type { Modifier, VirtualElement } from "@popperjs/core";
+import type { Options, VirtualElement } from "@popperjs/core";
 import type { HTMLAttributes, ReactElement, ReactNode, Ref, RefObject } from "react";
 import type { Direction } from "./Popup/directions.ts";
 
@@ -22,7 +22,8 @@ export interface OverlayOptions {
 /** "inplace" draws where the overlay stands; nothing given means the document's body. */
 export type PortalScope = "inplace" | ElementRef;
 
-export type PositioningStep = Partial<Modifier<string, Record<string, unknown>>>;
+/** A step of the positioning library; one that has the name of another changes it. */
+export type PositioningStep = Options["modifiers"][number];
 
 /** How a popup stands beside its anchor. */
 export interface AnchorProps {

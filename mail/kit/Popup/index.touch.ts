@@ -1,0 +1,5 @@
+import { startClickEvent } from "../core/clickEvent.ts";
+
+export * from "./index.ts";
+
+startClickEvent();
