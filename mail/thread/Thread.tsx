@@ -1,5 +1,21 @@
-import { Component } from "react";
+import "./bodyBox.css";
+import "./Thread.css";
+import "./pageGlobals.ts";
+import { classNames } from "../shared/classNames.ts";
+import { events } from "../shared/eventBus.ts";
+import { DarkControl } from "./card/DarkControl.tsx";
+import { label } from "./card/spoken.ts";
+import { cleanMarkup, parseInertly } from "./cleanMarkup.ts";
+import { MessageDataContext, type Visual, VisualContext } from "./contexts.ts";
+import { findOwnElement } from "./findOwnElement.ts";
+import { LoadMore } from "./LoadMore.tsx";
+import { PhishingComponent } from "./oldBody/PhishingComponent.tsx";
+import { animateScroll } from "./scroll.ts";
+import { ThreadCommands } from "./ThreadCommands.ts";
+import { ThreadHeader } from "./ThreadHeader.tsx";
+import { ThreadWrapper } from "./ThreadWrapper.tsx";
 import type { ThreadState } from "./types.ts";
+import { warmUp } from "./warmUp.ts";
 
 export type ThreadProps = Pick<
   ThreadState,
@@ -13,10 +29,135 @@ export type ThreadProps = Pick<
   | "showDownloadButton"
 >;
 
-export class Thread extends Component<ThreadProps, ThreadState> {
-  getMessagesCount = (): number => this.state.messages.length;
+const INITIAL_STATE: Omit<ThreadState, keyof ThreadProps> = {
+  subject: "",
+  count: undefined,
+  totalCount: undefined,
+  unreadCount: undefined,
+  draftCount: undefined,
+  isAccessibility: false,
+  loadingMids: [],
+  loader: false,
+  messages: [],
+  paddingBottom: 0,
+  darkMessages: {},
+  qrValues: {},
+  isCorp: false,
+};
+
+/** The conversation. The native application holds its data and drives it by the commands. */
+export class Thread extends ThreadCommands<ThreadProps> {
+  override state: ThreadState = { ...INITIAL_STATE, ...this.props };
+
+  override componentDidMount() {
+    events.emit("DOMReady");
+    events.on("ScrollToMessage", this.scrollToMessageWithMID);
+    events.on("quickReplyInput", (mid, html, isExternal) => {
+      if (!isExternal) {
+        this.setQRValue(mid, html);
+      }
+    });
+    warmUp();
+  }
+
+  /** Nothing drawn reads the typed replies: typing must not redraw every card. */
+  override shouldComponentUpdate(_props: ThreadProps, { qrValues }: ThreadState) {
+    return qrValues === this.state.qrValues;
+  }
+
+  override componentWillUnmount() {
+    events.off("ScrollToMessage", this.scrollToMessageWithMID);
+  }
+
+  scrollToMessageWithMID = (mid: string, animated = false, duration = 300): void => {
+    const card = findOwnElement("data-mid", mid);
+    const top = card?.closest(".thread")?.getBoundingClientRect().top;
+    if (card && top !== undefined) {
+      const offset = card.getBoundingClientRect().top - top;
+      this.animateScroll(document.documentElement, offset, animated ? duration : 0);
+    }
+  };
+
+  animateScroll = animateScroll;
+
+  /** Edges of an attachment's tile in the viewport: "top,right,bottom,left". */
+  attachmentFrame = (mid: string, hid: string): string | null => {
+    const frame = findOwnElement("id", mid + hid)?.getBoundingClientRect();
+    return frame ? [frame.top, frame.right, frame.bottom, frame.left].join() : null;
+  };
+
+  /** Writes replies into the text boxes that are there. */
+  setQRValues = (values: Record<string, string | null | undefined>): void => {
+    for (const [mid, value] of Object.entries(values)) {
+      const input = findOwnElement("id", `js-qr-${mid}`);
+      if (input) {
+        input.innerHTML = cleanMarkup(parseInertly(value ?? ""));
+      }
+    }
+  };
+
+  getVisualContextValue(): Visual {
+    const { darkTheme, smartDarken, showKovraButton, showDownloadButton } = this.state;
+    const isVoiceOverRunning = Boolean(this.state.isVoiceOverRunning);
+    return { darkTheme, isVoiceOverRunning, smartDarken, showKovraButton, showDownloadButton };
+  }
+
+  renderMessages() {
+    const { state } = this;
+    return state.messages.map((message) => {
+      const { mid } = message;
+      const isDark = state.darkTheme && state.darkMessages[mid] !== false;
+      return (
+        <MessageDataContext.Provider key={mid} value={message}>
+          <DarkControl
+            device={state.device}
+            extendMessage={this.extendMessage}
+            attachesIsLoading={state.loadingMids.includes(mid)}
+            isDark={isDark}
+            isDarkTheme={state.darkTheme}
+            isAccessibility={state.isAccessibility}
+            toggleDark={() => this.setDarkMessage(mid, !isDark, true)}
+            isZqbbleSelectionDisabled={state.isZqbbleSelectionDisabled}
+            isCorp={state.isCorp}
+            {...message}
+          />
+        </MessageDataContext.Provider>
+      );
+    });
+  }
 
   override render() {
-    return null;
+    if (globalThis.isNewBody && typeof MediaRecorder === "undefined") {
+      return ThreadWrapper;
+    }
+    const { state } = this;
+    const [first, second] = state.messages;
+    const visual = this.getVisualContextValue();
+    return (
+      <VisualContext.Provider value={visual}>
+        <div
+          className={classNames("thread", state.isAccessibility && "accessibility")}
+          style={{ paddingBottom: state.paddingBottom }}
+          {...label(visual.isVoiceOverRunning, "WEMU_ReactContent")}
+        >
+          {!globalThis.isNewBody && state.hasPhishingMessage && first && !second && (
+            <PhishingComponent mid={first.mid} darkTheme={state.darkTheme} />
+          )}
+          <ThreadHeader
+            subject={state.subject}
+            totalCount={state.totalCount}
+            unreadCount={state.unreadCount}
+            draftCount={state.draftCount}
+          />
+          {this.renderMessages()}
+          <LoadMore
+            count={state.count}
+            loader={state.loader}
+            messages={state.messages}
+            loadMore={this.loadMore}
+          />
+        </div>
+      </VisualContext.Provider>
+    );
   }
 }

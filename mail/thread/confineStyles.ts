@@ -1,0 +1,82 @@
+import { splitSelectors } from "./splitSelectors.ts";
+
+const toCssEscape = (character: string) => `\\${character.codePointAt(0)?.toString(16)} `;
+
+/** Inside of CSS strings, the only place where it matters, the text stays the same. */
+export const escapeMarkup = (css: string) => css.replace(/<(?=[/!?\w])/g, toCssEscape);
+
+/** The body element of one message, whichever renderer has drawn it. */
+const bodyOf = (mid: string) => `[data-mid="${mid.replace(/\W/gu, toCssEscape)}"] .message-body`;
+
+/** The body element's own box is the page's: the zoom measures and places it. */
+const BOX_PROPERTIES = [
+  ...["width", "min-width", "max-width", "height", "min-height", "max-height", "margin"],
+  ...["position", "top", "right", "bottom", "left", "float", "transform", "overflow", "zoom"],
+];
+
+const ROOT_NAME = "html|body|:root";
+const QUALIFIER = String.raw`[.#][-\w]+|::?[-\w]+|\[[-\w]+(?:[~|^$*]?="[^"\\]*")?\]`;
+/** The root of a mail, when what follows lies inside of it. */
+const ROOT = new RegExp(`^(${ROOT_NAME})((?:${QUALIFIER})*)(?= *>| +[^ +~|]|$)`, "i");
+const BEFORE_ROOT = new RegExp(`^[ >]+(?=${ROOT_NAME})`, "i");
+
+/**
+ * Rewrites the mail's style elements so that they reach nothing but its own body. Rules that count
+ * for a whole page, such as fonts, imports and key frames, go; without a message all go.
+ */
+export function confineStyles(mail: Element, mid: string | undefined): void {
+  for (const style of mail.querySelectorAll("style")) {
+    const rules = mid === undefined ? undefined : confineRules(style.sheet?.cssRules, bodyOf(mid));
+    if (rules) {
+      style.textContent = escapeMarkup(rules);
+    } else {
+      style.remove();
+    }
+  }
+}
+
+function confineRules(rules: CSSRuleList | undefined, scope: string): string {
+  const confined = Array.from(rules ?? [], (rule) => {
+    if (rule instanceof CSSStyleRule) {
+      return confineRule(rule, scope);
+    }
+    if (rule instanceof CSSMediaRule) {
+      return `@media ${rule.media.mediaText} {\n${confineRules(rule.cssRules, scope)}}\n`;
+    }
+    if (rule instanceof CSSSupportsRule) {
+      return `@supports ${rule.conditionText} {\n${confineRules(rule.cssRules, scope)}}\n`;
+    }
+    return "";
+  });
+  return confined.join("");
+}
+
+function confineRule({ selectorText, style }: CSSStyleRule, scope: string): string {
+  const selectors = splitSelectors(selectorText);
+  if (selectors.includes("*")) {
+    selectors.push("body");
+  }
+  const targets = selectors.map(splitRoot);
+  const toRule = (wanted: typeof targets) =>
+    wanted.length && style.length
+      ? `${wanted.map(({ root, inner }) => scope + root + inner).join(", ")} { ${style.cssText} }\n`
+      : "";
+
+  const innerRule = toRule(targets.filter(({ inner }) => inner));
+  for (const property of BOX_PROPERTIES) {
+    style.removeProperty(property);
+  }
+  return innerRule + toRule(targets.filter(({ inner }) => !inner));
+}
+
+/** Parts the mail's root, which the page's element stands for, from what is looked for inside. */
+function splitRoot(selector: string): { root: string; inner: string } {
+  let root = "";
+  let inner = selector;
+  for (let found = ROOT.exec(inner); found; found = ROOT.exec(inner)) {
+    // Always true, and as heavy as the name was.
+    root += `:not(${found[1]})${found[2]}`;
+    inner = inner.slice(found[0].length).replace(BEFORE_ROOT, "");
+  }
+  return { root, inner: inner && ` ${inner.trim()}` };
+}

@@ -1,0 +1,140 @@
+import { afterEach, beforeEach, expect, it } from "vitest";
+import { messageprocess, prepareBody, toDomElement } from "./prepareBody.ts";
+
+/** What the native object hears; every script of the page can reach it. */
+let heard: string[] = [];
+const onMessage = ({ data }: MessageEvent) => data === "loaded" && heard.push("a page was loaded");
+/** Reports scripts and keeps the test's own page. */
+const onSubmit = (event: SubmitEvent) => {
+  event.preventDefault();
+  for (const name of ["formaction", "action"]) {
+    const address = event.submitter?.closest(`[${name}]`)?.getAttribute(name);
+    heard.push(...(address?.startsWith("javascript:") ? [address] : []));
+  }
+};
+
+beforeEach(() => {
+  heard = [];
+  addEventListener("message", onMessage);
+  addEventListener("submit", onSubmit);
+  globalThis.mail = {
+    onEvent: (name) => heard.push(name),
+    makeMobileRequest() {},
+    getProxiedJsParams: () => "[]",
+  };
+});
+
+afterEach(() => {
+  removeEventListener("message", onMessage);
+  removeEventListener("submit", onSubmit);
+  globalThis.mail = undefined;
+  document.body.replaceChildren();
+});
+
+/** Draws the mail in a card of that id and touches everything in it. */
+function show(markup: string, mid = "7"): void {
+  document.body.insertAdjacentHTML(
+    "beforeend",
+    `<div data-mid="${mid}"><div class="message-body">${markup}</div></div>`,
+  );
+  for (const element of document.querySelectorAll(`[data-mid="${mid}"] *`)) {
+    element.dispatchEvent(new MouseEvent("mouseover", { bubbles: true }));
+    element.dispatchEvent(new MouseEvent("click", { bubbles: true, cancelable: true }));
+  }
+}
+
+it("runs nothing that a mail brings", async () => {
+  const page = `<script>parent.postMessage("loaded", "*")</script>`;
+  const address = URL.createObjectURL(new Blob([page], { type: "text/html" }));
+  const attacks = [
+    `<img src="x:" onerror="mail.onEvent('!')">`,
+    `<p OnMouseOver="mail.onEvent('!')">Move here</p>`,
+    `<svg><image href="x:" onerror="mail.onEvent('!')"></image></svg>`,
+    `<details open ontoggle="mail.onEvent('!')"></details>`,
+    `<a href="javascript:mail.onEvent('!')">Click here</a>`,
+    `<a href=" &#1;JavaScript:mail.onEvent('!')">Click here</a>`,
+    `<a href="java&Tab;scr&#x0A;ipt&colon;mail.onEvent('!')">Click here</a>`,
+    `<form action="javascript:mail.onEvent('!')"><button>Click here</button></form>`,
+    `<form><button formaction="javascript:mail.onEvent('!')">Click here</button></form>`,
+    `<svg><a xlink:href="javascript:mail.onEvent('!')"><text>Click here</text></a></svg>`,
+    `<iframe src="javascript:parent.mail.onEvent('!')"></iframe>`,
+    `<iframe srcdoc="<script>parent.mail.onEvent('!')</script>"></iframe>`,
+    `<noscript><p title="</noscript><img src=x: onerror=mail.onEvent('!')>"></p></noscript>`,
+    `<style><p title="</style><img src=x: onerror=mail.onEvent('!')>"></p></style>`,
+    `<object data="${address}"></object>`,
+    `<object type="image/png" data="${address}"></object>`,
+    `<embed src="${address}">`,
+  ];
+  for (const attack of attacks) {
+    show(attack);
+    await expect.poll(() => heard, { message: `works by itself: ${attack}` }).not.toEqual([]);
+    document.body.replaceChildren();
+    heard = [];
+  }
+
+  for (const attack of attacks) {
+    show(prepareBody(attack, "7"));
+  }
+  await new Promise((done) => setTimeout(done, 500));
+  expect(heard).toEqual([]);
+});
+
+it("neither loads pictures nor runs scripts while it prepares", async () => {
+  prepareBody(`<img src="x:" onerror="mail.onEvent('!')">`, "7");
+  await new Promise((done) => setTimeout(done, 100));
+  expect(heard).toEqual([]);
+});
+
+it("keeps the document's own methods", () => {
+  const names = ["createElement", "querySelector", "body", "documentElement"];
+  const markup = names.map((name) => `<img name="${name}"><form name="${name}"></form>`).join("");
+  show(prepareBody(markup, "7"));
+  expect(document.body.matches("body")).toBe(true);
+  expect(document.documentElement.contains(document.createElement("p"))).toBe(false);
+});
+
+it("survives a form whose fields hide every method", () => {
+  const names: string[] = [];
+  for (const name in document.createElement("form")) {
+    names.push(`<input name="${name}">`);
+  }
+  const form = `<form class="wmi-callto">${names.join("")}<a href="x">Link</a></form>`;
+  expect(prepareBody(`${form}<p>After</p>`, "7")).toContain("<p>After</p>");
+});
+
+it.each([
+  `<inline-image alt="a" width="10">cid1</inline-image>`,
+  `<span class="wmi-video-link">https://example.com/v</span>`,
+  `<form method="POST" action="https://example.com/a"><input name="action" value="1"></form>`,
+  `<a href="myapp:open?x=1" target="_blank" id="top" class="x" style="color: red !important">A</a>`,
+  `<table bgcolor="#fff" background="a.png" cellpadding="0" rules="all"><tbody><tr><td nowrap="" valign="top"></td></tr></tbody></table>`,
+  `<map name="m"><area href="https://example.com/" shape="rect" coords="0,0,9,9"></map><img usemap="#m" hspace="4">`,
+  `<object width="9"><param name="wmode" value="window">No player</object><embed wmode="window">`,
+  `<img src="data:image/gif;base64,R0lGODlhAQABAAAAACw="><img src="cid:1@x">`,
+  `<blockquote type="cite" data-x="1" dir="rtl" lang="he">Quote</blockquote>`,
+])("leaves %s as it is", (markup) => {
+  expect(prepareBody(markup, "7")).toBe(markup);
+});
+
+const long = `https://${"x".repeat(70)}`;
+const cropped = `${long.slice(0, 60)}…`;
+
+it.each([
+  { of: `<a href="${long}">${long}</a>`, gives: `<a href="${long}">${cropped}</a>` },
+  { of: `<a href="x"><b>${long}</b></a>` },
+  { of: `<a href="x">${long.slice(0, 60)}</a>` },
+  { of: `<a href="x"> ${long}</a>` },
+  { of: `<a href="x">ftp://${long}</a>` },
+  {
+    of: `<b class="wmi-callto" id="a">+7 (495) 1</b>`,
+    gives: `<a href="tel:+7 (495) 1">+7 (495) 1</a>`,
+  },
+  {
+    of: `<i class="wmi-callto">8&nbsp;<b>800</b></i>`,
+    gives: `<a href="tel:8 800">8&nbsp;<b>800</b></a>`,
+  },
+  { of: "\u00a0\n <p>a </p>\t\ufeff", gives: "<p>a </p>" },
+  { of: undefined, gives: "" },
+])("makes of $of: $gives", ({ of, gives = of }) => {
+  expect(messageprocess(toDomElement(of), "7")).toBe(gives);
+});

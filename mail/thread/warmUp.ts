@@ -1,0 +1,11 @@
+import { prepareBody } from "./prepareBody.ts";
+
+/** The first body takes far longer than the next ones: that is spent while the page has nothing to do. */
+export function warmUp(): void {
+  const prepareSample = () => void prepareBody("<style>p { color: red }</style><p>A</p>", "");
+  if ("requestIdleCallback" in window) {
+    requestIdleCallback(prepareSample);
+  } else {
+    setTimeout(prepareSample, 100);
+  }
+}
