@@ -9,6 +9,11 @@ export interface HostedPage {
   values(device: DeviceKind, language: string): TemplateValues;
 }
 
+const suggestTitles: Record<string, [contacts: string, subjects: string]> = {
+  ru: ["Контакты", "Темы"],
+  tr: ["Kişiler", "Konular"],
+};
+
 /** Built pages by folder: the host and page tests can load whatever has a row here. */
 export const hostedPages = {
   "mail/thread": {
@@ -32,12 +37,15 @@ export const hostedPages = {
   },
   "mail/suggest": {
     nativeObject: "mail",
-    values: (device) => ({
-      "dark-theme": false,
-      "thread-settings-device": device,
-      "suggest.localization.contacts": "Contacts",
-      "suggest.localization.subjects": "Subjects",
-    }),
+    values: (device, language) => {
+      const [contacts, subjects] = suggestTitles[language] ?? ["Contacts", "Subjects"];
+      return {
+        "dark-theme": false,
+        "thread-settings-device": device,
+        "suggest.localization.contacts": contacts,
+        "suggest.localization.subjects": subjects,
+      };
+    },
   },
 } satisfies Record<string, HostedPage>;
 

@@ -2,6 +2,7 @@ import type { PageFolder } from "../hostedPages.ts";
 import type { Conversation } from "../mailbox/letter.ts";
 import { OpenThread } from "./OpenThread.ts";
 import type { NativeObject, Phone } from "./Phone.ts";
+import { Search } from "./Search.ts";
 import { threadAnswers } from "./threadAnswers.ts";
 
 export interface Application {
@@ -20,5 +21,18 @@ export const applications: Partial<
     const onEvent = (message: string, args: (string | number | boolean)[]) =>
       threadAnswers[message]?.(thread, ...args.map(String));
     return { native: { onEvent } };
+  },
+  "mail/suggest": (phone) => {
+    const search = fetch("/mailbox.json")
+      .then((reply) => reply.json())
+      .then((mailbox) => new Search(mailbox, phone));
+    const onEvent = async (message: string, [id]: unknown[]) => {
+      if (message === "DOMReady") {
+        (await search).suggest("");
+      } else if (message === "suggest.item.click") {
+        (await search).start(String(id));
+      }
+    };
+    return { native: { onEvent }, onSearch: async (text) => (await search).suggest(text) };
   },
 };
