@@ -1,5 +1,113 @@
-import type { ViewerPlugin } from "../../plugin.ts";
+import { nextNumber } from "../../nextNumber.ts";
+import type { PluginsEngine } from "../../PluginsEngine.ts";
+import type { PluginData, ViewerPlugin } from "../../plugin.ts";
+import type { MessageData } from "../../types.ts";
+import type { WidgetsEngine } from "../../WidgetsEngine.ts";
+import { changeHtmlWidgets } from "../shared/changeHtmlWidgets.ts";
+import { DARK_BODY_CLASS, DEFAULT_BG } from "./darkBody.ts";
+import { type DarkenOptions, darkenNode } from "./darkenNode.ts";
+import { standIn } from "./standIn.ts";
 
+const PROCESSOR_ID = "data-processor-id";
+
+class Storage {
+  shouldDarkenMessage = false;
+  /** Set while the body is dark, which follows the flag only later. */
+  bodyClassName: string | undefined;
+
+  init({ messageData }: PluginData): void {
+    this.shouldDarkenMessage = messageData.shouldDarkenMessage;
+  }
+}
+
+/** Recolours the body for the dark theme, and back without processing it again. */
 export class DarkenMessagePlugin implements ViewerPlugin {
   readonly name = "DarkenMessage";
+  readonly storage = new Storage();
+  /** The light theme's inline style of each element that carries a processor id. */
+  private readonly styleCache = new Map<string, string>();
+
+  readonly processBodyAsDOMTreeSync = (tree: Node, { pluginsEngine }: WidgetsEngine): Node => {
+    const { bodyNode } = pluginsEngine;
+    this.storage.bodyClassName = undefined;
+    if (tree instanceof DocumentFragment && bodyNode) {
+      this.keepSourceIds(tree);
+      if (this.storage.shouldDarkenMessage) {
+        this.storage.bodyClassName = DARK_BODY_CLASS;
+        const body = standIn(tree, bodyNode, bodyNode);
+        try {
+          this.darken(body);
+        } finally {
+          tree.append(...body.childNodes);
+        }
+      }
+    }
+    return tree;
+  };
+
+  onMessageDataUpdated(engine: PluginsEngine, { shouldDarkenMessage }: MessageData): void {
+    if (shouldDarkenMessage === this.storage.shouldDarkenMessage) {
+      return;
+    }
+    this.storage.shouldDarkenMessage = shouldDarkenMessage;
+    engine.runAsyncProcessor((bodyNode, widgetsEngine) => {
+      this.storage.bodyClassName = shouldDarkenMessage ? DARK_BODY_CLASS : undefined;
+      engine.resetBodyClassNames();
+      if (shouldDarkenMessage) {
+        this.darkenQuotes(bodyNode, widgetsEngine);
+        this.darken(bodyNode, { except: new Set(widgetsEngine.nodesMap.values()) });
+      } else {
+        changeHtmlWidgets(widgetsEngine, this.revert);
+        this.revert(bodyNode);
+      }
+    });
+  }
+
+  private darken(root: Element, options: Partial<DarkenOptions> = {}): void {
+    darkenNode(root, { ...options, defaultBg: DEFAULT_BG, onRewrite: this.remember });
+  }
+
+  /** Before the body: what surrounds a quote must still have the colours that the sender chose. */
+  private darkenQuotes(bodyNode: Element, widgetsEngine: WidgetsEngine): void {
+    const styles = Array.from(bodyNode.querySelectorAll("style"));
+    changeHtmlWidgets(widgetsEngine, (content, widgetId) => {
+      const place = widgetsEngine.getNode(widgetId);
+      if (place) {
+        this.darken(standIn(content, place, bodyNode), { styles });
+      }
+    });
+  }
+
+  private readonly revert = (root: Element): void => {
+    for (const element of [root, ...root.querySelectorAll(`[${PROCESSOR_ID}]`)]) {
+      const style = this.styleCache.get(element.getAttribute(PROCESSOR_ID) ?? "");
+      if (style !== undefined) {
+        element.setAttribute("style", style);
+      }
+    }
+  };
+
+  private readonly remember = (element: Element): void => {
+    let id = element.getAttribute(PROCESSOR_ID);
+    while (!id) {
+      const next = String(nextNumber());
+      id = this.styleCache.has(next) ? null : next;
+    }
+    element.setAttribute(PROCESSOR_ID, id);
+    this.styleCache.set(id, element.getAttribute("style") ?? "");
+  };
+
+  /** Quoted mail may have been darkened once, and bring ids that several elements share. */
+  private keepSourceIds(tree: DocumentFragment): void {
+    const seen = new Set<string | null>();
+    for (const element of tree.querySelectorAll(`[${PROCESSOR_ID}]`)) {
+      const id = element.getAttribute(PROCESSOR_ID);
+      if (!id || seen.has(id)) {
+        element.removeAttribute(PROCESSOR_ID);
+      } else {
+        seen.add(id);
+        this.styleCache.set(id, element.getAttribute("style") ?? "");
+      }
+    }
+  }
 }

@@ -1,7 +1,59 @@
+import { readColourRules } from "./colourRules.ts";
+import { darkenElement } from "./darkenElement.ts";
+import type { ColourProperty } from "./declaration.ts";
+import { declaredColours } from "./declaredColours.ts";
+import { pageSurroundings, type Surroundings } from "./surroundings.ts";
+
 export interface DarkenOptions {
   /** The dark ground that lies behind the element: red, green, blue. */
   defaultBg: readonly [number, number, number];
+  /** Called before an element's inline style changes for the first time. */
+  onRewrite?: (element: HTMLElement) => void;
+  /** Elements that are left alone, with all they hold. */
+  except?: ReadonlySet<Element>;
+  /** The mail's style elements, when not all of them lie within the element. */
+  styles?: readonly Element[];
 }
 
-/** Rewrites the colours of the element's content in place so that it reads well on a dark ground. */
-export function darkenNode(_element: Element, _options: DarkenOptions): void {}
+/**
+ * Rewrites the colours of the element's content in place, so that it reads well on a dark ground:
+ * each text by what really lies behind it. The element itself has the page's colours.
+ */
+export function darkenNode(root: Element, options: DarkenOptions): void {
+  const { onRewrite, except, styles = Array.from(root.querySelectorAll("style")) } = options;
+  const [r, g, b] = options.defaultBg;
+  const page = { r, g, b };
+  const coloursOf = declaredColours(root, readColourRules(styles));
+  const insideOf = new Map<Element, Surroundings>();
+
+  const darken = (element: Element, outside: Surroundings) => {
+    if (!(element instanceof HTMLElement) || except?.has(element)) {
+      return;
+    }
+    let isRewritten = false;
+    const write = (property: ColourProperty, value: string) => {
+      if (!isRewritten) {
+        isRewritten = true;
+        onRewrite?.(element);
+      }
+      element.style.setProperty(property, value, "important");
+    };
+    insideOf.set(element, darkenElement(element, coloursOf(element), outside, page, write));
+  };
+
+  const around = pageSurroundings(page);
+  const { designedGround, designedInk } = darkenElement(
+    root,
+    coloursOf(root),
+    around,
+    page,
+    () => {},
+  );
+  insideOf.set(root, { ...around, designedGround, designedInk });
+  for (const element of Array.from(root.querySelectorAll(":not(style)"))) {
+    const outside = element.parentElement && insideOf.get(element.parentElement);
+    if (outside) {
+      darken(element, outside);
+    }
+  }
+}

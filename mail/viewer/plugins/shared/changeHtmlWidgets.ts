@@ -9,7 +9,7 @@ import type { WidgetsEngine } from "../../WidgetsEngine.ts";
  */
 export function changeHtmlWidgets(
   widgetsEngine: WidgetsEngine,
-  change: (content: Element) => void,
+  change: (content: Element, widgetId: string) => void,
 ): void {
   for (const [widgetId, plugin] of widgetsEngine.pluginsMap) {
     if (!isContentSettable(plugin) || plugin.contentType !== ContentType.html) {
@@ -17,7 +17,7 @@ export function changeHtmlWidgets(
     }
     const content = createElementFromHTML(plugin.getContent(widgetId) ?? "");
     if (content) {
-      change(content);
+      change(content, widgetId);
       plugin.setContent(widgetId, content.outerHTML);
     }
   }
