@@ -29,40 +29,35 @@ export type ThreadProps = Pick<
   | "showDownloadButton"
 >;
 
-const INITIAL_STATE: Omit<ThreadState, keyof ThreadProps> = {
-  subject: "",
-  count: undefined,
-  totalCount: undefined,
-  unreadCount: undefined,
-  draftCount: undefined,
-  isAccessibility: false,
-  loadingMids: [],
-  loader: false,
-  messages: [],
-  paddingBottom: 0,
-  darkMessages: {},
-  qrValues: {},
-  isCorp: false,
-};
-
 /** The conversation. The native application holds its data and drives it by the commands. */
 export class Thread extends ThreadCommands<ThreadProps> {
-  override state: ThreadState = { ...INITIAL_STATE, ...this.props };
+  override state: ThreadState = {
+    subject: "",
+    count: undefined,
+    totalCount: undefined,
+    unreadCount: undefined,
+    draftCount: undefined,
+    isAccessibility: false,
+    loadingMids: [],
+    loader: false,
+    messages: [],
+    paddingBottom: 0,
+    darkMessages: {},
+    qrValues: {},
+    isCorp: false,
+    ...this.props,
+  };
 
   override componentDidMount() {
     events.emit("DOMReady");
     events.on("ScrollToMessage", this.scrollToMessageWithMID);
     events.on("quickReplyInput", (mid, html, isExternal) => {
       if (!isExternal) {
-        this.setQRValue(mid, html);
+        // In place, since nothing draws it: typing must not redraw every card.
+        this.state.qrValues[mid] = html;
       }
     });
     warmUp();
-  }
-
-  /** Nothing drawn reads the typed replies: typing must not redraw every card. */
-  override shouldComponentUpdate(_props: ThreadProps, { qrValues }: ThreadState) {
-    return qrValues === this.state.qrValues;
   }
 
   override componentWillUnmount() {

@@ -14,7 +14,7 @@ export function ThreadHeader({ subject, totalCount, unreadCount, draftCount }: T
     : automationLabel("ThreadHeaderCounts");
   return (
     <div className="thread-subject" {...automationLabel("ThreadHeader")}>
-      <h1 className="thread-subject__text" {...automationLabel("ThreadHeaderSubject")}>
+      <h1 className="thread-subject__text" dir="auto" {...automationLabel("ThreadHeaderSubject")}>
         {subject}
       </h1>
       {shownCounts.length > 0 && (

@@ -116,6 +116,13 @@ it.each([
   expect(prepareBody(markup, "7")).toBe(markup);
 });
 
+it("lets no element rise above the page", () => {
+  const markup = `<button popovertarget="a" commandfor="a" command="show-modal">A</button>`;
+  expect(prepareBody(`${markup}<dialog id="a" popover="">B</dialog>`, "7")).toBe(
+    `<button>A</button><dialog id="a">B</dialog>`,
+  );
+});
+
 const long = `https://${"x".repeat(70)}`;
 const cropped = `${long.slice(0, 60)}…`;
 
