@@ -9,8 +9,11 @@ import {
 } from "./Button/index.ts";
 import { compose, composeU } from "./core/modifiers.tsx";
 import { Buttons } from "./showcase/Buttons.tsx";
+import { Icons } from "./showcase/Icons.tsx";
+import { Popups } from "./showcase/Popups.tsx";
 import { Spins } from "./showcase/Spins.tsx";
 import { Texts } from "./showcase/Texts.tsx";
+import { Tooltips } from "./showcase/Tooltips.tsx";
 import { configureRootTheme, type ThemePreset } from "./Theme/theme.ts";
 
 const PRESETS: Record<string, ThemePreset> = {
@@ -20,7 +23,7 @@ const PRESETS: Record<string, ThemePreset> = {
 };
 
 /** Every block of the kit; a block that is new gets a section here. */
-const SECTIONS = [Buttons, Texts, Spins];
+const SECTIONS = [Buttons, Texts, Icons, Spins, Popups, Tooltips];
 
 const PresetButton = compose(
   withViewPseudo,
