@@ -3,7 +3,7 @@ import { darkenGround, fitInk, LIGHT_THEME } from "./darkPalette.ts";
 import type { ColourProperty, Declared } from "./declaration.ts";
 import type { Backdrop, Surroundings } from "./surroundings.ts";
 
-export type Write = (property: ColourProperty, value: string) => void;
+export type Write = (property: ColourProperty | "background", value: string) => void;
 
 const CLEAR = /^(none|transparent|initial|unset|revert|inherit)$/;
 const WORDS_OF_GRADIENT = /(rgb|hsl)a?\([^)]*\)|#[\da-f]+|[a-z]+/gi;

@@ -55,7 +55,10 @@ function keepPictureGround(picture: Element, around: Surroundings, write: Write)
   const { designedGround, designedInk, grounds } = around;
   const saysSomething = picture.getAttribute("alt") || picture.localName === "inline-image";
   if (saysSomething && !isSame(designedGround, grounds[0])) {
-    write("background-color", toText(designedGround));
+    const ground = toText(designedGround);
+    // Not up to the edge, where it would shine through around photographs.
+    const inner = "50% 50% / calc(100% - 2px) calc(100% - 2px) no-repeat";
+    write("background", `linear-gradient(${ground}, ${ground}) ${inner}`);
     write("color", toText(designedInk));
   }
 }

@@ -86,13 +86,14 @@ test.each([
 test("pictures, and text that lies on them, keep the ground that they were made for", () => {
   const picture = "data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7";
   const white = { ground: "rgb(255, 255, 255)", color: "rgb(28, 31, 38)" };
+  const whitePlate = { image: expect.stringContaining(white.ground), color: white.color };
   const box = `<table bgcolor="white"><tr>`;
   expect(look(`${box}<td id=x background="about:blank">Text`)).toMatchObject(white);
-  expect(look(`${box}<td><img id=x alt="Our logo" src="${picture}">`)).toMatchObject(white);
-  expect(look(`${box}<td><img id=x alt="" src="${picture}">`)).toMatchObject({ ground: CLEAR });
+  expect(look(`${box}<td><img id=x alt="Our logo" src="${picture}">`)).toMatchObject(whitePlate);
+  expect(look(`${box}<td><img id=x alt="" src="${picture}">`)).toMatchObject({ image: "none" });
   expect(
     look(`<table bgcolor="#0b7a5b"><tr><td><img id=x alt="Our logo" src="${picture}">`),
-  ).toMatchObject({ ground: CLEAR });
+  ).toMatchObject({ image: "none" });
 });
 
 test("lines stay as faint or as strong as they were", () => {

@@ -1,6 +1,6 @@
 import { readColourRules } from "./colourRules.ts";
+import type { Write } from "./darkenBackground.ts";
 import { darkenElement } from "./darkenElement.ts";
-import type { ColourProperty } from "./declaration.ts";
 import { declaredColours } from "./declaredColours.ts";
 import { pageSurroundings, type Surroundings } from "./surroundings.ts";
 
@@ -31,7 +31,7 @@ export function darkenNode(root: Element, options: DarkenOptions): void {
       return;
     }
     let isRewritten = false;
-    const write = (property: ColourProperty, value: string) => {
+    const write: Write = (property, value) => {
       if (!isRewritten) {
         isRewritten = true;
         onRewrite?.(element);
