@@ -1,0 +1,75 @@
+import {
+  type AuthorPart,
+  PARSE_AUTHOR_PARTS,
+  type PartName,
+  REG_AUTHOR_REST,
+} from "./authorParts.ts";
+
+interface FormatPart {
+  part: PartName;
+  isOptional?: boolean;
+}
+
+const optional = (part: PartName): FormatPart => ({ part, isOptional: true });
+
+const PARSE_AUTHOR_FORMATS: readonly (readonly FormatPart[])[] = [
+  [optional("prefix"), { part: "namefirst" }, optional("date"), optional("time")],
+  [optional("prefix"), optional("time"), optional("date"), optional("time"), { part: "namelast" }],
+];
+
+/** A name or an address alone proves nothing. */
+const MIN_WEIGHT = 30;
+
+/** Reads text that may be the line with which a mail program introduces a quote. */
+export function parseAuthorText(text: string): AuthorPart | undefined {
+  const line = text
+    .replace(/,/g, " ")
+    .replace(/[^\S\n]+/g, " ")
+    .replace(/ ?\n ?/g, "\n")
+    .trim();
+  for (const format of PARSE_AUTHOR_FORMATS) {
+    const author = parseFormat(format, line);
+    // Without a colon or a date it is as likely a signature, or the end of a sentence.
+    if (author && author.weight > MIN_WEIGHT && (author.datetime || line.endsWith(":"))) {
+      return author;
+    }
+  }
+  return undefined;
+}
+
+function parseFormat(format: readonly FormatPart[], line: string): AuthorPart | undefined {
+  let author: AuthorPart = { weight: 0 };
+  let rest = line;
+  for (const { part, isOptional } of format) {
+    const found = parsePart(part, rest);
+    if (found) {
+      author = mergeAuthorData(author, found.data);
+      rest = rest.slice(found.length).trim();
+    } else if (!isOptional) {
+      return undefined;
+    }
+  }
+  return REG_AUTHOR_REST.test(rest) ? author : undefined;
+}
+
+function parsePart(part: PartName, text: string): { data: AuthorPart; length: number } | undefined {
+  for (const { pattern, read } of PARSE_AUTHOR_PARTS[part]) {
+    const match = pattern.exec(text);
+    const data = match && read(match);
+    if (data) {
+      return { data, length: match[0].length };
+    }
+  }
+  return undefined;
+}
+
+/** Of two times the first one counts. */
+function mergeAuthorData(author: AuthorPart, found: AuthorPart): AuthorPart {
+  const datetime = found.datetime && { ...found.datetime, ...author.datetime };
+  return {
+    ...author,
+    ...found,
+    weight: author.weight + found.weight,
+    ...(datetime && { datetime }),
+  };
+}

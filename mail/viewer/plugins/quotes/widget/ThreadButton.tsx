@@ -1,0 +1,41 @@
+import { useContext } from "react";
+import { ExternalsContext } from "../../../contexts.tsx";
+import { GLYPHS, SVGIcon } from "../../../glyphs/SVGIcon.tsx";
+import { QuoteExpandButton } from "./QuoteExpandButton.tsx";
+import styles from "./RootQuote.module.css";
+
+const HALF_TURN = { transform: "rotate(180deg)" };
+
+/** Opens the whole tree when some of it is folded, else folds it. */
+export function ThreadButton({
+  isFolded,
+  isTouchBehaviour,
+  onClick,
+}: {
+  isFolded?: boolean;
+  isTouchBehaviour: boolean;
+  onClick(): void;
+}) {
+  const { jsI18n } = useContext(ExternalsContext);
+  return (
+    <QuoteExpandButton
+      className={`${styles.expander} qa-MessageViewer-RootQuote-${isFolded ? "Expand" : "Collapse"}All`}
+      onClick={onClick}
+      isTouchBehaviour={isTouchBehaviour}
+      icon={
+        isTouchBehaviour
+          ? (className) => (
+              <SVGIcon
+                glyph={GLYPHS.arrow}
+                size={16}
+                className={className}
+                style={isFolded ? undefined : HALF_TURN}
+              />
+            )
+          : undefined
+      }
+    >
+      {jsI18n(isFolded ? "quotesExpandAll" : "quotesCollapseAll")}
+    </QuoteExpandButton>
+  );
+}

@@ -1,0 +1,97 @@
+import { isEmptyElement, isEmptyTextNode } from "../../shared/nodes.ts";
+
+/** A quote taken out of the markup around it. */
+export interface QuoteNode {
+  quoteId: string;
+  /** The quote around this one, when there is one. */
+  outerQuoteId: string | undefined;
+  /** Stands in the markup where the quote goes. */
+  place: Element;
+  /** What is quoted, with the places of the quotes in it. */
+  content: Element;
+}
+
+export interface QuotedMarkup {
+  content: Element;
+  /** In document order. */
+  quotes: QuoteNode[];
+}
+
+/** What the quoted text takes over from the quotation element itself. */
+const TEXT_STYLES = [
+  "background-color",
+  "color",
+  "direction",
+  "font-family",
+  "font-size",
+  "font-style",
+  "font-weight",
+  "line-height",
+  "text-align",
+  "white-space",
+];
+
+/**
+ * Takes the known quotes out of the markup, so that each can be a component. All else stays the
+ * very nodes that the markup describes; until they are drawn, nothing in them loads.
+ */
+export function quotesTransform(markup: string, isQuote: (id: string) => boolean): QuotedMarkup {
+  const { ownerDocument } = document.createElement("template").content;
+  const content = ownerDocument.createElement("div");
+  content.innerHTML = markup;
+
+  const known = new Map<string, HTMLElement>();
+  for (const element of content.querySelectorAll<HTMLElement>("blockquote[data-quote-id]")) {
+    const quoteId = element.getAttribute("data-quote-id") ?? "";
+    if (isQuote(quoteId) && !known.has(quoteId)) {
+      known.set(quoteId, element);
+      removeLeadingBreaks(element);
+    }
+  }
+  // From the innermost out, so that no text is moved along with the quotes around it.
+  const quotes = [...known].reverse().map(([quoteId, element]): QuoteNode => {
+    let outer = element.parentElement;
+    while (outer && known.get(outer.getAttribute("data-quote-id") ?? "") !== outer) {
+      outer = outer.parentElement;
+    }
+    const place = ownerDocument.createElement("div");
+    element.replaceWith(place);
+    return {
+      quoteId,
+      outerQuoteId: outer?.getAttribute("data-quote-id") ?? undefined,
+      place,
+      content: takeContent(element),
+    };
+  });
+  return { content, quotes: quotes.reverse() };
+}
+
+/** The quotation element itself would bring its frame and margins along. */
+function takeContent(quote: HTMLElement): Element {
+  const content = quote.ownerDocument.createElement("div");
+  for (const name of TEXT_STYLES) {
+    const value = quote.style.getPropertyValue(name);
+    if (value) {
+      content.style.setProperty(name, value, quote.style.getPropertyPriority(name));
+    }
+  }
+  for (const name of ["dir", "lang"]) {
+    const value = quote.getAttribute(name);
+    if (value) {
+      content.setAttribute(name, value);
+    }
+  }
+  while (quote.firstChild) {
+    content.appendChild(quote.firstChild);
+  }
+  return content;
+}
+
+/** They stood between the author line and the text. */
+function removeLeadingBreaks(quote: Element): void {
+  let node = quote.firstChild;
+  while (node && (node.nodeName === "BR" || isEmptyTextNode(node) || isEmptyElement(node))) {
+    node.remove();
+    node = quote.firstChild;
+  }
+}

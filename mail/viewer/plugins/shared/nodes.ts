@@ -1,0 +1,131 @@
+/** What a reader sees although it holds no text. */
+const SHOWN_WITHOUT_TEXT = new Set([
+  "AREA",
+  "AUDIO",
+  "BASE",
+  "BR",
+  "CANVAS",
+  "COL",
+  "COMMAND",
+  "EMBED",
+  "HR",
+  "IFRAME",
+  "IMG",
+  "INPUT",
+  "KEYGEN",
+  "LINK",
+  "META",
+  "OBJECT",
+  "PARAM",
+  "SELECT",
+  "SOURCE",
+  "SVG",
+  "TEXTAREA",
+  "TRACK",
+  "VIDEO",
+  "WBR",
+]);
+
+const BLOCK_NODES = new Set([
+  "ADDRESS",
+  "BLOCKQUOTE",
+  "CENTER",
+  "DIV",
+  "FIELDSET",
+  "FORM",
+  "H1",
+  "H2",
+  "H3",
+  "H4",
+  "H5",
+  "H6",
+  "HR",
+  "ISINDEX",
+  "MENU",
+  "OL",
+  "P",
+  "PRE",
+  "TABLE",
+  "UL",
+]);
+
+const NEWLINE_NODES = new Set(["BR", "HR", "IMG"]);
+
+export function isElement(node: Node | null): node is Element {
+  return node?.nodeType === Node.ELEMENT_NODE;
+}
+
+export function isTextNode(node: Node | null): node is Text {
+  return node?.nodeType === Node.TEXT_NODE;
+}
+
+function nameOf(node: Node): string {
+  return isElement(node) ? node.nodeName.toUpperCase() : "";
+}
+
+export function isBlockNode(node: Node): boolean {
+  return BLOCK_NODES.has(nameOf(node));
+}
+
+export function isNewlineNode(node: Node): boolean {
+  return NEWLINE_NODES.has(nameOf(node)) || isBlockNode(node);
+}
+
+export function isAnchor(node: Node): node is HTMLAnchorElement {
+  return node instanceof HTMLAnchorElement;
+}
+
+/** Both kinds of quotation, not the block alone. */
+export function isBlockquote(node: Node): node is Element {
+  const name = nameOf(node);
+  return name === "BLOCKQUOTE" || name === "Q";
+}
+
+export function isRootQuote(quote: Node): boolean {
+  return !quote.parentElement?.closest("blockquote, q");
+}
+
+export function isEmptyTextNode(node: Node): boolean {
+  return isTextNode(node) && !/\S/.test(node.data);
+}
+
+export function isEmptyElement(node: Node): boolean {
+  return isElement(node) && !SHOWN_WITHOUT_TEXT.has(nameOf(node)) && !hasContentExcept(node);
+}
+
+/** Stops at the first visible character, so that asking about a long thread costs nothing. */
+export function hasContentExcept(parent: Element, child?: Element): boolean {
+  const nodes = document.createTreeWalker(
+    parent,
+    NodeFilter.SHOW_ELEMENT | NodeFilter.SHOW_TEXT,
+    (node) => (node === child ? NodeFilter.FILTER_REJECT : NodeFilter.FILTER_ACCEPT),
+  );
+  while (nodes.nextNode()) {
+    const node = nodes.currentNode;
+    if (isTextNode(node) ? !isEmptyTextNode(node) : SHOWN_WITHOUT_TEXT.has(nameOf(node))) {
+      return true;
+    }
+  }
+  return false;
+}
+
+/** In document order. A callback may change what lies below its node; the walk sees the change. */
+export function traverseDOMDepthFirst(
+  root: Node,
+  checker: (node: Node) => boolean,
+  callback: (node: Node) => void,
+  skipChecker?: (node: Node) => boolean,
+): void {
+  const stack = [root];
+  for (let node = stack.pop(); node; node = stack.pop()) {
+    if (skipChecker?.(node)) {
+      continue;
+    }
+    if (checker(node)) {
+      callback(node);
+    }
+    for (let child = node.lastChild; child; child = child.previousSibling) {
+      stack.push(child);
+    }
+  }
+}
