@@ -1,0 +1,61 @@
+import { expect, it } from "vitest";
+import { openPage } from "../../../host/openPage.ts";
+
+const person = { name: "Ann Lee", email: "ann@example.com" };
+const message = {
+  mid: "m1",
+  timestamp: 1,
+  read: false,
+  isCollapsed: true,
+  labels: [],
+  controls: ["reply", "more"],
+  fields: { from: [person], to: [person], cc: [], hidden: [] },
+};
+
+it("hears a real finger: one touch does one thing, and no click follows it", async () => {
+  const page = await openPage("mail/thread");
+  await page.call("thread.addMessages", [message], false);
+
+  await page.tap(".message-from .message-details__zqbble");
+  await expect.poll(() => page.sent("load.message.body")).toEqual([["m1"]]);
+  const loaded = { ...message, isCollapsed: false, body: "Hello" };
+  await page.call("thread.updateMessages", [loaded], false);
+
+  await page.drag(".message-second-row-content", { x: 0, y: 30 });
+  await page.tap("[data-action=more]");
+  await page.tap(".message-from__details");
+  await page.hold(".message-details .message-details__zqbble", 600);
+  await page.tap(".message-details .message-details__zqbble");
+  await page.view.waitForTimeout(400);
+
+  const told = (await page.messages()).map(([name, args]) => [name, ...args.slice(0, 2)]);
+  expect(told.filter(([name]) => name !== "messageDrawTimings")).toEqual([
+    ["DOMReady"],
+    ["load.message.body", "m1"],
+    ["operation.selected", "m1", "more"],
+    ["message.header.toggled", true, "m1"],
+    ["zqbble.longtap", person.name, person.email],
+    ["zqbble.toggled", person.name, person.email],
+  ]);
+});
+
+it("offers nothing to touch that is smaller than a finger", async () => {
+  const page = await openPage("mail/thread");
+  await page.view.setViewportSize({ width: 320, height: 600 });
+  const labels = [{ lid: "1", name: "Work", color: "#fd0" }];
+  const card = { ...message, isCollapsed: false, body: "Hello", labels };
+  await page.call("thread.addMessages", [card], false);
+  await page.tap(".message-from__details");
+  await page.view.waitForTimeout(300);
+
+  const sizes = await page.view.$$eval(
+    ".message-snippet [role=button], .message-snippet button",
+    (buttons) =>
+      buttons.map((button) => {
+        const { width, height } = button.getBoundingClientRect();
+        return [button.className, Math.min(width, height)];
+      }),
+  );
+  expect(sizes.length).toBeGreaterThan(3);
+  expect(sizes.filter(([, size]) => Number(size) < 44)).toEqual([]);
+});
