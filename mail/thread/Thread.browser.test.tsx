@@ -156,3 +156,11 @@ it("writes replies into their boxes, without scripts", () => {
   thread.setQRValues({ a: undefined });
   expect(input("a")?.innerHTML).toBe("");
 });
+
+it("remembers typed replies without drawing them again", () => {
+  const { thread } = mountThread();
+  events.emit("quickReplyInput", "a", "<b>Hi</b>", false, "Hi");
+  events.emit("quickReplyInput", "b", "Written by the application", true, "");
+  thread.setQRValue("c", "Hello");
+  expect(thread.state.qrValues).toEqual({ a: "<b>Hi</b>", c: "Hello" });
+});
