@@ -22,9 +22,6 @@ const PRESETS: Record<string, ThemePreset> = {
   Dark: { root: "kw-dark", color: "kw-dark" },
 };
 
-/** Every block of the kit; a block that is new gets a section here. */
-const SECTIONS = [Buttons, Texts, Icons, Spins, Popups, Tooltips];
-
 const PresetButton = compose(
   withViewPseudo,
   withSizeM,
@@ -32,6 +29,7 @@ const PresetButton = compose(
 )(Button);
 const PINS = ["round-clear", "brick-clear", "brick-round"];
 
+/** Every block of the kit in all its forms; a new block gets a section of its own. */
 export function Showcase() {
   const [preset, setPreset] = useState("Light");
   // On the body, so that what is drawn outside of this tree has the theme too.
@@ -61,9 +59,12 @@ export function Showcase() {
           ))}
         </div>
       </header>
-      {SECTIONS.map((Block) => (
-        <Block key={Block.name} />
-      ))}
+      <Buttons />
+      <Texts />
+      <Icons />
+      <Spins />
+      <Popups />
+      <Tooltips />
     </main>
   );
 }

@@ -1,9 +1,11 @@
+import { fileURLToPath } from "node:url";
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 import { findChromium } from "../../build/findChromium.ts";
 
 /** The kit's browser tests once more, on the large framework: `npx vitest run --config mail/kit/vitest.react.config.ts` */
 export default defineConfig({
+  root: fileURLToPath(new URL("../..", import.meta.url)),
   test: {
     include: ["mail/kit/**/*.browser.test.tsx"],
     browser: {

@@ -3,6 +3,7 @@ import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { compose, composeU } from "../core/modifiers.tsx";
 import { mount } from "../mount.ts";
+import { cnTheme } from "../Theme/theme.ts";
 import * as kit from "./index.ts";
 
 const Button = compose(
@@ -119,4 +120,26 @@ test("all references get the element, also through a component", () => {
   expect([innerRef.current, controlRef.current]).toEqual([element, element]);
   drawn({ as: Custom, innerRef });
   expect(innerRef.current?.tagName).toBe("B");
+});
+
+test("a finger hits a small button beside its picture, too", () => {
+  const { container } = mount(
+    <div
+      className={cnTheme({ root: "kw-light", color: "kw-light" })}
+      style={{ position: "fixed", top: 100, left: 100 }}
+    >
+      <Button view="default" size="s" icon={icon("i")} />
+    </div>,
+  );
+  const [button = container] = container.getElementsByClassName("Button2");
+  const { left, top, width, height } = button.getBoundingClientRect();
+  expect([width, height]).toEqual([32, 32]);
+  for (const [x, y] of [
+    [-5, 16],
+    [37, 16],
+    [16, -5],
+    [16, 37],
+  ] as const) {
+    expect(document.elementFromPoint(left + x, top + y)).toBe(button);
+  }
 });

@@ -10,8 +10,8 @@ const withTooltipRegistry = withRegistry(
   new Registry({ id: cnTooltip() }).set("Popup", compose(withPopupView, withTargetAnchor)(Popup)),
 );
 
-export const Tooltip = withTooltipRegistry(BaseTooltip);
-export const TooltipStateful = withTooltipRegistry(BaseTooltipStateful);
+export const Tooltip = /* @__PURE__ */ withTooltipRegistry(BaseTooltip);
+export const TooltipStateful = /* @__PURE__ */ withTooltipRegistry(BaseTooltipStateful);
 
 /* @__NO_SIDE_EFFECTS__ */
 function withMod(mod: Readonly<Record<string, string>>) {
