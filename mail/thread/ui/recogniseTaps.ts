@@ -52,8 +52,9 @@ export function recogniseTaps(
 
   listen("click", (event) => {
     claim(event);
-    if (event.timeStamp - touchedAt > GHOST_CLICK_TIME) {
-      readOptions().onTap?.(event);
+    const { disabled, onTap } = readOptions();
+    if (!disabled && event.timeStamp - touchedAt > GHOST_CLICK_TIME) {
+      onTap?.(event);
     }
   });
 

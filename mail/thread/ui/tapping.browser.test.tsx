@@ -175,6 +175,14 @@ it("keeps claimed touches and clicks from everybody else", async () => {
   expect(seen).toEqual(["tap"]);
 });
 
+it("does nothing while it is disabled", async () => {
+  const seen: string[] = [];
+  draw(<Tappable disabled style={box} onTap={() => seen.push("tap")} />);
+  find("span").click();
+  await touch("span");
+  expect(seen).toEqual([]);
+});
+
 it("draws a loading button that still clicks, at its full size", async () => {
   let count = 0;
   draw(
