@@ -29,7 +29,7 @@ test("a thread of one phishing message says so", async () => {
   expect(await page.sent("phishing.info")).toEqual([[]]);
   expect(await isShown()).toBe(true);
 
-  await page.call("thread.addMessages", [message("1"), message("2")], false);
+  await page.call("thread.addMessages", [message("2")], false);
   expect(await isShown()).toBe(false);
   expect(await page.sent("phishing.didMount")).toEqual([[]]);
   await page.call("thread.removeMessage", "2");
