@@ -58,6 +58,9 @@ export class Message extends Component<MessageProps, { isDetailsOpen: boolean }>
     }
   };
 
+  /** The same function for life, so that the head's controls see no change where there is none. */
+  private readonly toggleDark = () => this.props.toggleDark();
+
   readonly toggleDetails = () => {
     const isDetailsOpen = !this.state.isDetailsOpen;
     events.emit("onMessageHeaderToggle", isDetailsOpen, this.props.mid);
@@ -81,7 +84,12 @@ export class Message extends Component<MessageProps, { isDetailsOpen: boolean }>
         data-mid={mid}
         {...label(this.context.isVoiceOverRunning, "WEMU_ReactMessageView")}
       >
-        <MessageHead {...this.props} details={details} toggleDetails={this.toggleDetails} />
+        <MessageHead
+          {...this.props}
+          details={details}
+          toggleDark={this.toggleDark}
+          toggleDetails={this.toggleDetails}
+        />
         {isExpanded && (
           <MessageContent
             {...this.props}

@@ -38,8 +38,10 @@ export function MessageHead(props: MessageHeadProps) {
   };
 
   const onTouchEnd = (event: TouchEvent) => {
-    // No click may follow.
-    event.preventDefault();
+    // No click may follow. After a scroll none does, and browsers complain of the attempt.
+    if (event.cancelable) {
+      event.preventDefault();
+    }
     const isHeld = !start.current || event.timeStamp - start.current.timeStamp > LONGTAP_DURATION;
     if (!isHeld && !hasMoved(start.current, event)) {
       onTap();
@@ -51,6 +53,7 @@ export function MessageHead(props: MessageHeadProps) {
       className={classNames(
         "message-head",
         props.isImportant && "important",
+        // The page's theme: a mail that stays light in the dark is light below its head only.
         cnTheme(props.isDarkTheme ? KW_DARK : KW_LIGHT),
       )}
       {...label(isVoiceOverRunning, "WEMU_ReactMessageHeader")}
