@@ -58,6 +58,11 @@ export const BODIES: Record<string, Body> = {
     authors: ["John Smith"],
     droppedWords: ":",
   },
+  "a time that is the answer": {
+    markup: `10:00<br>On 5 Jan 2020 at 9:15, John Smith wrote:<blockquote>When?</blockquote>`,
+    authors: ["John Smith"],
+    droppedWords: "On at wrote:",
+  },
   "a date line above the name": {
     markup: `Fine<br><br>05.01.2020 10:00<br>John Smith ${mail("john")}:<br><br><blockquote>When?</blockquote>`,
     authors: ["John Smith"],

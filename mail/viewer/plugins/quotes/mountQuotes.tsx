@@ -7,7 +7,6 @@ import { MessageViewerContextProvider } from "../../MessageViewerContextProvider
 import type { PluginsEngine } from "../../PluginsEngine.ts";
 import type { ViewerPlugin } from "../../plugin.ts";
 import { QuotesPlugin } from "./QuotesPlugin.tsx";
-import type { QuotesSettings } from "./types.ts";
 
 const SETTINGS = {
   isIos: false,
@@ -19,8 +18,10 @@ const SETTINGS = {
 };
 
 /** For tests: a whole body in the message viewer, with its quotes folded. */
-export function mountQuotes(body: string, settings: QuotesSettings = { isTouchBehaviour: true }) {
-  const plugin = new QuotesPlugin(settings);
+export function mountQuotes(
+  body: string,
+  plugin = new QuotesPlugin({ isTouchBehaviour: true, horizontalScrollThreshold: 2 }),
+) {
   let engine: PluginsEngine | undefined;
   const probe: ViewerPlugin = {
     name: "probe",

@@ -58,13 +58,8 @@ export class AuthorSearch {
     return this.author !== undefined;
   }
 
-  /** A further line may add the date, but no words of the message to the name. */
   private take(author: AuthorPart | undefined): void {
-    const held = this.author;
-    if (
-      author &&
-      (!held || (author.weight > held.weight && (!held.name || held.name === author.name)))
-    ) {
+    if (author && (!this.author || completes(author, this.author))) {
       this.author = author;
       this.lastNode = this.latestNode;
     }
@@ -73,4 +68,14 @@ export class AuthorSearch {
   private join(read: string, next: string): string {
     return this.isBackward ? next + read : read + next;
   }
+}
+
+/** A further line may add what is missing. What it would change is the message's own text. */
+function completes(author: AuthorPart, held: AuthorPart): boolean {
+  return (
+    author.weight > held.weight &&
+    (!held.name || held.name === author.name) &&
+    (!held.datetime?.date || held.datetime.date === author.datetime?.date) &&
+    (!held.datetime?.time || held.datetime.time === author.datetime?.time)
+  );
 }

@@ -52,15 +52,17 @@ export function getEmailFromString(text: string): string {
   return EMAIL.exec(text)?.[0] ?? "";
 }
 
-/** Sentences are no names: taking one for a name would hide it in the author line. */
-const REG_SENTENCE = /[:!?]|^[\s\S]{100}/;
+/** Neither sentences nor dates in a language unknown here are names: the line would hide them. */
+const REG_NO_NAME = /[:!?]|\d{4}|[\u0660-\u0669\u06f0-\u06f9]|^[\s\S]{100}/;
+/** "As I wrote:" */
+const REG_PRONOUN = /(?:^|\s)(?:i|you|he|she|we|they|я|ты|вы|он|она|мы|они)$/i;
 
 function readAuthor([, name = "", address = ""]: Groups): AuthorPart | undefined {
-  if (REG_SENTENCE.test(name)) {
+  const trimmed = name.trim();
+  if (REG_NO_NAME.test(trimmed) || REG_PRONOUN.test(trimmed)) {
     return undefined;
   }
   const author: AuthorPart = { weight: 0 };
-  const trimmed = name.trim();
   if (trimmed && trimmed !== "*" && trimmed !== ".") {
     author.name = trimmed;
     author.weight += 30;

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from "react";
+import { type ComponentType, useLayoutEffect, useState } from "react";
 
 interface DelayProps {
   visible?: boolean | undefined;
@@ -12,15 +12,15 @@ export function withDelayedVisiblity<Props>(
 ): ComponentType<Props & DelayProps> {
   return (props) => {
     const { visible = false, delay = 0 } = props;
-    const [isShown, setIsShown] = useState(visible);
-    useEffect(() => {
+    const [isDue, setIsDue] = useState(visible);
+    useLayoutEffect(() => {
       if (!visible) {
-        setIsShown(false);
+        setIsDue(false);
         return;
       }
-      const timer = setTimeout(() => setIsShown(true), delay);
+      const timer = setTimeout(() => setIsDue(true), delay);
       return () => clearTimeout(timer);
     }, [visible, delay]);
-    return <Component {...props} visible={isShown} />;
+    return <Component {...props} visible={visible && isDue} />;
   };
 }

@@ -55,6 +55,10 @@ export function quotesTransform(markup: string, isQuote: (id: string) => boolean
       outer = outer.parentElement;
     }
     const place = ownerDocument.createElement("div");
+    // So that the line stands on the side where the text begins.
+    if (element.dir) {
+      place.dir = element.dir;
+    }
     element.replaceWith(place);
     return {
       quoteId,
@@ -73,12 +77,6 @@ function takeContent(quote: HTMLElement): Element {
     const value = quote.style.getPropertyValue(name);
     if (value) {
       content.style.setProperty(name, value, quote.style.getPropertyPriority(name));
-    }
-  }
-  for (const name of ["dir", "lang"]) {
-    const value = quote.getAttribute(name);
-    if (value) {
-      content.setAttribute(name, value);
     }
   }
   while (quote.firstChild) {

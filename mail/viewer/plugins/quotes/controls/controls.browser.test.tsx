@@ -1,0 +1,75 @@
+import { flushSync } from "react-dom";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { mount } from "../../../../kit/mount.ts";
+import { ClicksContext } from "../../../contexts.tsx";
+import { DesktopQuotesPlugin } from "../DesktopQuotesPlugin.tsx";
+import { mountQuotes } from "../mountQuotes.tsx";
+import { QuoteMeta } from "./QuoteMeta.tsx";
+import { withDelayedVisiblity } from "./withDelayedVisiblity.tsx";
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] }));
+afterEach(() => void vi.useRealTimers());
+
+const wait = (ms: number) => flushSync(() => vi.advanceTimersByTime(ms));
+
+test("what is delayed shows late, hides at once, and never shows when called off", () => {
+  const Delayed = withDelayedVisiblity(({ visible }) => <>{visible ? "shown" : "hidden"}</>);
+  const { container, draw } = mount(<Delayed />);
+  const ask = (visible: boolean, ms: number) => {
+    draw(<Delayed visible={visible} delay={800} />);
+    wait(ms);
+    return container.textContent;
+  };
+  expect([ask(true, 500), ask(false, 900), ask(true, 799), ask(true, 1), ask(false, 0)]).toEqual([
+    "hidden",
+    "hidden",
+    "hidden",
+    "shown",
+    "hidden",
+  ]);
+});
+
+test("the author's picture says after a while what a click on it does", () => {
+  const body = "Ann Lee wrote:<blockquote>text</blockquote>";
+  const { findAll } = mountQuotes(body, new DesktopQuotesPlugin());
+  const [picture] = findAll("QuoteControls-AvatarExpander");
+  flushSync(() => picture?.dispatchEvent(new MouseEvent("mouseenter")));
+  expect(document.querySelector(".Tooltip")).toBeNull();
+  wait(800);
+  expect(document.querySelector(".Tooltip_state_warning")).not.toBeNull();
+});
+
+test("name and address write to the author; without an address there is nothing to click", () => {
+  const openCompose = vi.fn();
+  const ignore = () => {};
+  const clicks = {
+    onSenderClick: ignore,
+    onLabelRemoval: ignore,
+    onRecipientsListToggle: ignore,
+    onRecipientCardOpen: ignore,
+    onMessageClose: ignore,
+    toggleSingatureInfo: ignore,
+    onInlineMessageClose: ignore,
+    openContactCard: ignore,
+    openCompose,
+  };
+  const settings = { isTouchBehaviour: false, isEmailClickable: true, isNameClickable: true };
+  const { container, draw } = mount(
+    <ClicksContext.Provider value={clicks}>
+      <QuoteMeta {...settings} name="Ann" email="ann@x.example" />
+    </ClicksContext.Provider>,
+  );
+  const buttons = container.getElementsByTagName("button");
+  for (const button of buttons) {
+    button.click();
+  }
+  expect(openCompose.mock.calls).toEqual([
+    [{ to: "ann@x.example", node: buttons[0] }],
+    [{ to: "ann@x.example" }],
+  ]);
+
+  const datetime = { date: "5 січня 2020", ts: false as const, time: "10:00" };
+  draw(<QuoteMeta {...settings} name="Ann" datetime={datetime} />);
+  expect(buttons).toHaveLength(0);
+  expect(container.textContent).toBe("Ann5 січня 2020 10:00");
+});
