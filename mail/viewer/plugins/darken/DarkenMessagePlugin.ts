@@ -89,11 +89,12 @@ export class DarkenMessagePlugin implements ViewerPlugin {
 
   private readonly remember = (element: Element): void => {
     let id = element.getAttribute(PROCESSOR_ID);
-    while (!id) {
-      const next = String(nextNumber());
-      id = this.styleCache.has(next) ? null : next;
+    if (!id) {
+      do {
+        id = String(nextNumber());
+      } while (this.styleCache.has(id));
+      element.setAttribute(PROCESSOR_ID, id);
     }
-    element.setAttribute(PROCESSOR_ID, id);
     this.styleCache.set(id, element.getAttribute("style") ?? "");
   };
 

@@ -1,3 +1,4 @@
+import { splitSelectors } from "../../../thread/splitSelectors.ts";
 import { type Declared, readStyle } from "./declaration.ts";
 
 export interface ColourRule {
@@ -6,20 +7,24 @@ export interface ColourRule {
   declared: Declared;
 }
 
-const SEPARATORS = /,(?![^([]*[)\]])/;
 const count = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 0;
 
-const specificityOf = (selector: string): number =>
-  count(selector, /#/g) * 10_000 +
-  count(selector, /\.|\[|:(?!:)/g) * 100 +
-  count(selector, /(^|[\s>+~])[a-z]/gi);
+function specificityOf(selector: string): number {
+  // What stands in such brackets counts, not the name before them.
+  const parts = selector.replace(/"[^"]*"/g, "").replace(/:(not|is|has)\(/g, "(");
+  return (
+    count(parts, /#/g) * 10_000 +
+    count(parts, /\.|\[|:/g) * 100 +
+    count(parts, /(^|[\s>+~(])[a-z]/gi)
+  );
+}
 
 function collect(rules: CSSRuleList, found: ColourRule[]): void {
   for (const rule of Array.from(rules)) {
     if (rule instanceof CSSStyleRule) {
       const declared = readStyle(rule.style);
       if (Object.keys(declared).length) {
-        for (const selector of rule.selectorText.split(SEPARATORS)) {
+        for (const selector of splitSelectors(rule.selectorText)) {
           found.push({ selector, specificity: specificityOf(selector), declared });
         }
       }

@@ -33,7 +33,7 @@ export function darkenElement(
   if (localName === "blockquote") {
     // Folded quotes are drawn within other elements, where other rules of the mail apply.
     write("color", toText(inks.ink));
-    if (behind !== around) {
+    if (!isSame(behind.grounds[0], around.grounds[0])) {
       write("background-color", toText(behind.grounds[0]));
     }
   }

@@ -74,6 +74,12 @@ test.each([
     "rgb(153, 153, 153)",
   ],
   [
+    "a class is stronger than names",
+    `<style>.c { background: #900; color: #fff } body p { background: #fff; color: #000 }</style><p id=x class=c>`,
+    "rgb(153, 0, 0)",
+    "rgb(255, 255, 255)",
+  ],
+  [
     "the strongest rule counts, not the last one",
     `<style>#x { color: #fff; background: #900 !important } p { color: #000 } @media print { p { background: #fff !important } }</style><p id=x style="background: white">`,
     "rgb(153, 0, 0)",
