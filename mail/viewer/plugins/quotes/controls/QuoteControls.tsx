@@ -35,8 +35,8 @@ export function QuoteControls(props: QuoteControlsProps) {
 
   // Folding takes the element away that the pointer would have left.
   useLayoutEffect(() => {
-    const asking = isVisuallyCollapsed ? styles.wrapper : styles.avatarExpander;
-    if (!document.querySelector(`.${asking}:hover`)) {
+    const asking = isVisuallyCollapsed ? columnRef.current : avatarRef.current;
+    if (!asking?.matches(":hover")) {
       setIsTooltipAsked(false);
     }
   }, [isVisuallyCollapsed]);
@@ -64,7 +64,7 @@ export function QuoteControls(props: QuoteControlsProps) {
           onClick={toggleIsCollapsed}
           renderIcon={ExpanderIcon}
           innerRef={avatarRef}
-          className={`${styles.avatarExpander} qa-MessageViewer-QuoteControls-AvatarExpander`}
+          className={"qa-MessageViewer-QuoteControls-AvatarExpander"}
           label={jsI18n("quotesCollapseEarlier")}
         >
           <AuthorAvatar meta={meta} color={color} />

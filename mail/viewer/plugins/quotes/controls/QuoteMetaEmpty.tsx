@@ -7,10 +7,7 @@ import styles from "./QuoteMeta.module.css";
 export function QuoteMetaEmpty({ onClick }: { onClick(): void }) {
   const { jsI18n } = useContext(ExternalsContext);
   return (
-    <BodyButton
-      className={`${styles.clickable} ${styles.authorStub} ${styles.authorEmpty}`}
-      onClick={onClick}
-    >
+    <BodyButton className={`${styles.clickable} ${styles.authorStub}`} onClick={onClick}>
       {jsI18n("collapse")}
     </BodyButton>
   );

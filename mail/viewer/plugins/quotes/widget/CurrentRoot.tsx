@@ -1,6 +1,5 @@
 import { useContext, useMemo } from "react";
 import { createPortal } from "react-dom";
-import { classNames } from "../../../../shared/classNames.ts";
 import { QuotesContext, QuotesStateContext } from "../contexts.tsx";
 import type { QuoteData, QuoteTreeState } from "../types.ts";
 import { Quote } from "./Quote.tsx";
@@ -28,7 +27,7 @@ export function CurrentRoot({
     <>
       <QuotedContent
         content={parsed.content}
-        className={classNames(styles.quotes, isLargeTree && styles.hasHorizontalScroll)}
+        className={isLargeTree ? styles.hasHorizontalScroll : undefined}
       />
       {/* Side by side, each drawn into its place: nested, a long thread would exhaust the stack. */}
       {getShownQuotes(parsed.quotes, state).map(({ quoteId, place, content }) =>

@@ -49,7 +49,6 @@ export function Quote({ quoteId, nodeData }: { quoteId: string; nodeData: Elemen
         styles.wrapper,
         "qa-MessageViewer-Quote-wrapper",
         isLargeTree && styles.hasHorizontalScroll,
-        isAnonymous && styles.anonymous,
         isTouchBehaviour && styles.isTouchBehaviour,
       )}
     >

@@ -78,6 +78,15 @@ test("markup that another plugin replaces shows at once and leaves open quotes o
   expect(container.querySelectorAll("blockquote")).toHaveLength(1);
 });
 
+test("the blank lines around an author line are gone with it, other markup is as it was", () => {
+  const { container, click } = mountQuotes(`<blockquote>outer<br><div><div>
+    On Sun, 5 Jan 2020 at 10:00, Ann Lee wrote:<br></div><br>
+    <blockquote><br>inner<br><table><tbody><tr><td>&nbsp;</td><td><blockquote>last</blockquote></td></tr></tbody></table></blockquote></div></blockquote>`);
+  click("RootQuote-ExpandAll");
+  expect(container.querySelectorAll("br")).toHaveLength(1);
+  expect(container.querySelectorAll("td")).toHaveLength(2);
+});
+
 test("a thread of 250 quotes opens to its end", () => {
   const thread = (depth: number): string =>
     depth === 0 ? "the first" : `${depth}<blockquote>${thread(depth - 1)}</blockquote>`;

@@ -21,7 +21,8 @@ export function RootQuote({ widgetId, node }: WidgetProps) {
   const boxRef = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     const placeholder = node.firstElementChild;
-    if (placeholder !== boxRef.current) {
+    // One that still has its text was never folded: it is all there is of the quote.
+    if (placeholder !== boxRef.current && !placeholder?.textContent) {
       placeholder?.remove();
     }
   }, [node]);

@@ -32,7 +32,7 @@ export function UpperQuoteExpander({
         isTouchBehaviour={isTouchBehaviour}
         toggleIsCollapsed={expand}
       />
-      <div>
+      <div className={styles.content}>
         <QuoteExpandButton
           className={styles.expanderButton}
           isTouchBehaviour={isTouchBehaviour}

@@ -45,7 +45,7 @@ export function quotesTransform(markup: string, isQuote: (id: string) => boolean
     const quoteId = element.getAttribute("data-quote-id") ?? "";
     if (isQuote(quoteId) && !known.has(quoteId)) {
       known.set(quoteId, element);
-      removeLeadingBreaks(element);
+      removeBlankLines(element);
     }
   }
   // From the innermost out, so that no text is moved along with the quotes around it.
@@ -85,11 +85,26 @@ function takeContent(quote: HTMLElement): Element {
   return content;
 }
 
-/** They stood between the author line and the text. */
-function removeLeadingBreaks(quote: Element): void {
-  let node = quote.firstChild;
-  while (node && (node.nodeName === "BR" || isEmptyTextNode(node) || isEmptyElement(node))) {
-    node.remove();
-    node = quote.firstChild;
+/** The blank lines that the author line left behind; drawn quotes keep a distance of their own. */
+function removeBlankLines(quote: Element): void {
+  while (quote.firstChild && isBlank(quote.firstChild)) {
+    quote.firstChild.remove();
   }
+  let node: Element | null = quote;
+  while (node) {
+    while (node.previousSibling && isBlank(node.previousSibling)) {
+      node.previousSibling.remove();
+    }
+    const parent: Element | null = node.parentElement;
+    node = !node.previousSibling && parent?.nodeName === "DIV" ? parent : null;
+  }
+}
+
+function isBlank(node: Node): boolean {
+  return (
+    node.nodeName === "BR" ||
+    isEmptyTextNode(node) ||
+    isEmptyElement(node) ||
+    (node.hasChildNodes() && Array.from(node.childNodes).every(isBlank))
+  );
 }
