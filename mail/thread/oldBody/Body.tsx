@@ -93,6 +93,8 @@ export class Body extends Component<BodyProps> {
 
   override componentWillUnmount() {
     this.zoom?.cleanup();
+    // A picture may still arrive.
+    this.zoom = undefined;
     this.fit.cancel();
     this.longTap.cancel();
     cancelAnimationFrame(this.frame);
