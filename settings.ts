@@ -17,4 +17,17 @@ export const settings = {
     kk: "https://help.example.kz",
     uz: "https://help.example.uz",
   },
+  /** Error counting of the pages that have no other log. */
+  monitoring: {
+    /** Takes the counter's lines. */
+    clickCounter: "https://counter.example.net/click",
+    /** What tells errors of scripts that others put into pages: parts of addresses, messages, stacks. */
+    injectedScripts: {
+      antivirusHost: "scripts.antivirus.example",
+      adHost: "ads.example",
+      adBlockerHost: "local.adblocker.example",
+      browserMarker: "__browserExtension__",
+      adBlockerScripts: "adblocker.user.js",
+    },
+  },
 } as const;

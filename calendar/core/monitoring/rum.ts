@@ -1,0 +1,27 @@
+import { ERROR_LEVEL } from "./errorLevel.ts";
+import { deliverTimings } from "./timingDelivery.ts";
+import type { NormalizedError } from "./types.ts";
+
+/** Missing where a page runs without monitoring: nobody then notices a report. */
+const library = globalThis.window?.Zq?.Rum;
+if (library) {
+  deliverTimings(library);
+}
+let isHeroSent = false;
+
+/** The only way to the monitoring library for the application's code. */
+export const rum = {
+  ERROR_LEVEL,
+
+  logError(fields: NormalizedError, error?: unknown): void {
+    library?.logError?.(fields, error);
+  },
+
+  /** For the first screen whose main element is there; later calls do nothing. */
+  sendHeroElement(): void {
+    if (!isHeroSent) {
+      isHeroSent = true;
+      library?.sendHeroElement?.();
+    }
+  },
+};
