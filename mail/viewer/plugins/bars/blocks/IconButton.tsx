@@ -1,0 +1,37 @@
+import type { ButtonProps } from "../../../../kit/Button/index.ts";
+import { classNames } from "../../../../shared/classNames.ts";
+import type { Glyph } from "../../../glyphs/glyph.tsx";
+import { SVGIcon } from "../../../glyphs/SVGIcon.tsx";
+import { Button } from "./Button.tsx";
+import styles from "./IconButton.module.css";
+
+export interface IconButtonProps extends Omit<ButtonProps, "children" | "icon" | "size"> {
+  glyph: Glyph;
+  /** In pixels. */
+  iconSize: number;
+  buttonSize: ButtonProps["size"];
+  iconClass?: string | undefined;
+  /** A picture alone says nothing to a screen reader. */
+  "aria-label": string;
+}
+
+export function IconButton({ glyph, iconSize, buttonSize, iconClass, ...rest }: IconButtonProps) {
+  return (
+    <Button
+      view="clear"
+      {...rest}
+      size={buttonSize}
+      icon={(className) => (
+        <span className={classNames(className, styles.icon, iconClass)}>
+          <SVGIcon glyph={glyph} size={iconSize} />
+        </span>
+      )}
+    />
+  );
+}
+
+export function IconLink({ href, className, ...rest }: IconButtonProps) {
+  return (
+    <IconButton {...rest} type="link" url={href} className={classNames(styles.link, className)} />
+  );
+}

@@ -1,0 +1,23 @@
+import type { ReactNode } from "react";
+import { GLYPHS } from "../../../glyphs/SVGIcon.tsx";
+import { Container, ContentBlock, Icon, Text } from "./TouchMessageViewerBar.tsx";
+
+export interface NoticeProps {
+  className: string;
+  text: string;
+  /** What can be done about it. */
+  children: ReactNode;
+}
+
+/** A bar of one sentence. */
+export function Notice({ className, text, children }: NoticeProps) {
+  return (
+    <Container className={className}>
+      <ContentBlock direction="horizontal">
+        <Icon glyph={GLYPHS.barAlert} size={16} />
+        <Text>{text}</Text>
+      </ContentBlock>
+      {children}
+    </Container>
+  );
+}

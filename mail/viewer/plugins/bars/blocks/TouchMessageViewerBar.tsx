@@ -1,0 +1,42 @@
+import { compose, composeU } from "../../../../kit/core/modifiers.tsx";
+import {
+  Text as KitText,
+  type TextProps,
+  withTypographyBodyLongM,
+  withTypographyBodyShortL,
+  withTypographyBodyShortM,
+  withTypographySubheaderM,
+  withWeightMedium,
+} from "../../../../kit/Text/index.ts";
+import { createBlocks } from "./createBlocks.tsx";
+import styles from "./TouchMessageViewerBar.module.css";
+
+export const TouchText = compose(
+  composeU(
+    withTypographyBodyLongM,
+    withTypographySubheaderM,
+    withTypographyBodyShortL,
+    withTypographyBodyShortM,
+  ),
+  withWeightMedium,
+)(KitText);
+
+export const {
+  Container,
+  Icon,
+  Text,
+  Title,
+  Button,
+  IconButton,
+  IconLink,
+  ContentBlock,
+  CapitalizedFirst,
+  List,
+  ListItem,
+} = createBlocks(styles, {
+  Text: (props: TextProps) => <TouchText as="div" typography="body-short-m" {...props} />,
+  Title: (props: TextProps) => (
+    <TouchText as="div" weight="medium" typography="body-short-l" {...props} />
+  ),
+  ListItem: (props: TextProps) => <TouchText as="li" typography="body-short-m" {...props} />,
+});

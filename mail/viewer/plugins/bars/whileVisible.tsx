@@ -1,0 +1,18 @@
+import { type ComponentType, useEffect } from "react";
+import type { BarState } from "./Storage.ts";
+
+/**
+ * A shown bar. It is mounted each time the bar comes to be shown, so that a hidden one reads
+ * nothing and `useShow` needs no state.
+ */
+export function whileVisible<Props extends { data: BarState }>(
+  ShownBar: ComponentType<Props>,
+): ComponentType<Props> {
+  return (props) => (props.data.isVisible ? <ShownBar {...props} /> : null);
+}
+
+/** For a shown bar: runs each time the bar turns visible. */
+export function useShow(onShow: () => void): void {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the bar shows once, however often it is drawn
+  useEffect(onShow, []);
+}
