@@ -30,4 +30,6 @@ export const settings = {
       adBlockerScripts: "adblocker.user.js",
     },
   },
+  /** The mail service, which counts the clicks on links in mails. */
+  mailHost: "mail.example.com",
 } as const;
