@@ -9,9 +9,12 @@ import {
 } from "./Button/index.ts";
 import { compose, composeU } from "./core/modifiers.tsx";
 import { Buttons } from "./showcase/Buttons.tsx";
+import { Drawers } from "./showcase/Drawers.tsx";
 import { Icons } from "./showcase/Icons.tsx";
+import { Menus } from "./showcase/Menus.tsx";
 import { Popups } from "./showcase/Popups.tsx";
 import { Spins } from "./showcase/Spins.tsx";
+import { Textinputs } from "./showcase/Textinputs.tsx";
 import { Texts } from "./showcase/Texts.tsx";
 import { Tooltips } from "./showcase/Tooltips.tsx";
 import { configureRootTheme, type ThemePreset } from "./Theme/theme.ts";
@@ -65,6 +68,9 @@ export function Showcase() {
       <Spins />
       <Popups />
       <Tooltips />
+      <Menus />
+      <Textinputs />
+      <Drawers />
     </main>
   );
 }

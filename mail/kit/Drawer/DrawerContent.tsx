@@ -1,0 +1,68 @@
+import { type CSSProperties, useRef } from "react";
+import { cnDrawer } from "./cnDrawer.ts";
+import type { DrawerProps } from "./Drawer.tsx";
+import { useCurtainDrag } from "./useCurtainDrag.ts";
+
+interface DrawerContentProps extends DrawerProps {
+  /** How far the curtain is open: from 0 to 1, and while it settles a little beyond. */
+  springValue: number;
+  close: () => void;
+  setProgress: (progress: number) => void;
+  setSpringDisabled: (isDisabled: boolean) => void;
+}
+
+export function DrawerContent({
+  visible = false,
+  direction = "bottom",
+  dragDisabled,
+  maxSize,
+  titleComponent,
+  children,
+  springValue,
+  close,
+  setProgress,
+  setSpringDisabled,
+}: DrawerContentProps) {
+  const content = useRef<HTMLDivElement>(null);
+  const isVertical = direction === "bottom";
+  const sign = direction === "left" ? -1 : 1;
+  const { dragProps } = useCurtainDrag({
+    visible,
+    dragDisabled,
+    isVertical,
+    sign,
+    content,
+    close,
+    setProgress,
+    setSpringDisabled,
+  });
+
+  const opacity = Math.max(springValue, 0);
+  const shift = `${(1 - springValue) * 100 * sign}%`;
+  const curtain: CSSProperties = {
+    [isVertical ? "maxHeight" : "maxWidth"]: maxSize,
+    transform:
+      springValue === 1
+        ? undefined
+        : `translate3d(${isVertical ? `0, ${shift}` : `${shift}, 0`}, 0)`,
+  };
+
+  return (
+    <div {...dragProps} className={cnDrawer("DragObserver")}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: a choice in the content closes too */}
+      <div
+        role="presentation"
+        className={cnDrawer("Overlay")}
+        style={{ opacity }}
+        onClick={close}
+      />
+      <div className={cnDrawer("Curtain")} style={curtain}>
+        <div className={cnDrawer("Handle")} style={{ opacity }} />
+        {titleComponent && <div className={cnDrawer("Title")}>{titleComponent}</div>}
+        <div className={cnDrawer("Content")} ref={content}>
+          {children}
+        </div>
+      </div>
+    </div>
+  );
+}

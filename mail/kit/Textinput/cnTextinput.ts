@@ -1,0 +1,3 @@
+import { cn } from "../core/cn.ts";
+
+export const cnTextinput = cn("Textinput");

@@ -1,0 +1,25 @@
+import { type ComponentType, memo, useRef } from "react";
+import { getDisplayName } from "../core/getDisplayName.ts";
+import { mergeAllRefs } from "../core/refs.ts";
+import type { TextinputProps } from "./Textinput.tsx";
+import { useUpdateEffect } from "./useUpdateEffect.ts";
+
+/** Moves the keyboard's focus with the property `focused`, though not when the field appears. */
+export function withAutoFocus(
+  Component: ComponentType<TextinputProps>,
+): ComponentType<TextinputProps> {
+  function WithAutoFocus(props: TextinputProps) {
+    const { controlRef, focused = false } = props;
+    const control = useRef<HTMLInputElement>(null);
+    useUpdateEffect(() => {
+      if (focused) {
+        control.current?.focus();
+      } else {
+        control.current?.blur();
+      }
+    }, [focused]);
+    return <Component {...props} controlRef={mergeAllRefs(control, controlRef)} />;
+  }
+  const displayName = `withAutoFocus(${getDisplayName(Component)})`;
+  return Object.assign(memo(WithAutoFocus), { displayName });
+}
