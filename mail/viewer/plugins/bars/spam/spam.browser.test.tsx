@@ -1,0 +1,99 @@
+import { expect, test } from "vitest";
+import { ContentType, type ViewerPlugin } from "../../../plugin.ts";
+import { mountBars } from "../mountBars.tsx";
+import { SpamMessageBar } from "../SpamMessageBar.tsx";
+import { blankImg } from "./spamNodes.ts";
+
+const blank = `src="${blankImg}"`;
+
+/** Keeps the markup of the body's quote, as the folded quotes do. */
+class Folded implements ViewerPlugin {
+  readonly name = "Folded";
+  readonly contentType = ContentType.html;
+  readonly Widget = () => null;
+  content = "";
+  getContent = () => this.content;
+  setContent = (_id: string, content: string) => {
+    this.content = content;
+  };
+  readonly processBodyAsDOMTreeSync: ViewerPlugin["processBodyAsDOMTreeSync"] = (tree, widgets) => {
+    const quote = tree instanceof DocumentFragment && tree.querySelector("blockquote");
+    if (quote) {
+      this.content = quote.outerHTML;
+      quote.textContent = "";
+      widgets.registerWidget(this, quote);
+    }
+    return tree;
+  };
+}
+
+const withoutIds = (markup: string | undefined) =>
+  markup?.replace(/ data-spam-item-id="\d+"/g, " marked").replace(/ data-widget-id="\w+"/g, "");
+
+test.each([
+  [
+    "a link",
+    `<a href="#x" title="t">x</a>`,
+    `<a title="t" marked>x</a>`,
+    `<a title="t" marked href="#x">x</a>`,
+  ],
+  ["a link that leads nowhere", `<a href="">x</a>`, `<a href="">x</a>`, `<a href="">x</a>`],
+  ["an area of an image map", `<area href="#x">`, `<area marked>`, `<area marked href="#x">`],
+  [
+    "a link in a drawing",
+    `<svg><a xlink:href="#x"></a></svg>`,
+    `<svg><a marked></a></svg>`,
+    `<svg><a marked xlink:href="#x"></a></svg>`,
+  ],
+  [
+    "an image",
+    `<img width="2" src="data:,1" alt="">`,
+    `<img alt="" ${blank} marked>`,
+    `<img alt="" src="data:,1" marked width="2">`,
+  ],
+  ["an image without attributes", "<img>", `<img ${blank}>`, `<img ${blank}>`],
+  [
+    "an image with alternatives",
+    `<picture><source srcset="data:,2" media="all"><img src="data:,1"></picture>`,
+    `<picture><source media="all" marked><img ${blank} marked></picture>`,
+    `<picture><source media="all" marked srcset="data:,2"><img src="data:,1" marked></picture>`,
+  ],
+])("%s in spam is disabled and put back, also in quotes", async (_, markup, disabled, restored) => {
+  const folded = new Folded();
+  const spamBar = new SpamMessageBar();
+  const body = `${markup}<blockquote>${markup}</blockquote>`;
+  const viewer = mountBars([folded, spamBar], { isSpam: true, body });
+  const contents = () => [
+    withoutIds(viewer.container.querySelector(".body")?.innerHTML),
+    withoutIds(folded.content),
+  ];
+  const both = (expected: string) => [
+    `${expected}<blockquote></blockquote>`,
+    `<blockquote>${expected}</blockquote>`,
+  ];
+  const id = viewer.container
+    .querySelector("[data-spam-item-id]")
+    ?.getAttribute("data-spam-item-id");
+  expect(contents()).toEqual(both(disabled));
+  expect(viewer.shown()).toEqual(["SpamMessageBar"]);
+
+  viewer.update({ isSpam: false });
+  expect(viewer.shown()).toEqual([]);
+  await expect.poll(contents).toEqual(both(restored));
+  expect(spamBar.storage.loadProps(id ?? null).size).toBe(0);
+});
+
+test("a message that turns into spam while it is shown is disabled in place, each time", async () => {
+  const image = `<img src="data:,1" width="2">`;
+  const viewer = mountBars([new SpamMessageBar()], { body: `<a href="#x">${image}</a>` });
+  const link = viewer.container.querySelector(".body a");
+  for (let round = 0; round < 2; round++) {
+    viewer.update({ isSpam: true });
+    expect(await viewer.metrics()).toEqual(["Widgets: Not spam: Show"]);
+    expect(link?.hasAttribute("href")).toBe(false);
+    expect(link?.querySelector("img")?.hasAttribute("width")).toBe(false);
+    viewer.update({ isSpam: false });
+    await expect.poll(() => link?.getAttribute("href")).toBe("#x");
+    expect(link?.querySelector("img")?.getAttribute("src")).toBe("data:,1");
+  }
+});
