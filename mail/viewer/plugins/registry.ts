@@ -6,6 +6,8 @@ import { DesktopSpamMessageBar } from "./bars/desktop/DesktopSpamMessageBar.tsx"
 import { DesktopSpamReasonBar } from "./bars/desktop/DesktopSpamReasonBar.tsx";
 import { DesktopWaitingForReplyBar } from "./bars/desktop/DesktopWaitingForReplyBar.tsx";
 import { DarkenMessagePlugin } from "./darken/DarkenMessagePlugin.ts";
+import { Facts } from "./facts/Facts.ts";
+import { LinkPreprocessor } from "./links/LinkPreprocessor.ts";
 import { DesktopQuotesPlugin } from "./quotes/DesktopQuotesPlugin.tsx";
 import { Security } from "./security/Security.ts";
 import { Zoom } from "./zoom/Zoom.ts";
@@ -23,6 +25,8 @@ const pluginRegistry = {
   SpamReasonBar: DesktopSpamReasonBar,
   WaitingForReplyBar: DesktopWaitingForReplyBar,
   DarkenMessagePlugin,
+  Facts,
+  LinkPreprocessor,
   Security,
   Zoom,
 } satisfies Record<string, new (...args: never[]) => ViewerPlugin>;
