@@ -60,6 +60,7 @@ function toDocument(title: string, { script, style }: Bundle): string {
 <link rel="icon" href="data:,">
 <title>${title}</title>
 <style>
+body { margin: 0; }
 @font-face { font-family: "Page Font"; src: url("/mail/thread/${FONT}"); font-weight: 400 700; }
 ${style}
 </style>
