@@ -6,6 +6,8 @@ export class DeferredFit {
   constructor(private readonly fit: () => void) {}
 
   readonly request = (): void => {
+    // The page font may come after the text was measured, and its lines break elsewhere.
+    document.fonts?.addEventListener("loadingdone", this.request);
     clearTimeout(this.timer);
     this.timer = setTimeout(() => {
       cancelAnimationFrame(this.frame);
@@ -14,6 +16,7 @@ export class DeferredFit {
   };
 
   cancel(): void {
+    document.fonts?.removeEventListener("loadingdone", this.request);
     clearTimeout(this.timer);
     cancelAnimationFrame(this.frame);
   }

@@ -1,0 +1,59 @@
+import type { AddressInfo } from "node:net";
+import { type Browser, chromium, type Page } from "playwright";
+import { afterAll, beforeAll, beforeEach, expect, inject, it } from "vitest";
+import { findChromium } from "../build/findChromium.ts";
+import { createHost } from "./server.ts";
+
+// A folder of its own: the host builds the pages at every load.
+const host = createHost(`${inject("pagesFolder")}-host`);
+let browser: Browser;
+let view: Page;
+
+beforeAll(async () => {
+  await new Promise<void>((resolve) => host.listen(0, "localhost", resolve));
+  browser = await chromium.launch({ executablePath: findChromium() });
+});
+afterAll(async () => {
+  await browser.close();
+  host.close();
+});
+beforeEach(async () => {
+  view = await browser.newPage({ viewport: { width: 1440, height: 900 } });
+  await view.goto(`http://localhost:${(host.address() as AddressInfo).port}/`);
+});
+
+const open = (subject: string) => view.getByRole("button", { name: subject }).click();
+const thread = () => view.frameLocator("iframe");
+const choose = (name: string) => view.getByRole("button", { name, exact: true }).click();
+
+it("brings an older message and deletes it, all with the mouse", async () => {
+  await open("12 and 13 June");
+  await thread().getByText("Малый пульт").click();
+  await thread().getByText("В прошлом году кабель").waitFor();
+  await thread().getByLabel("WEMU_ReactMessageHeaderControlsMore").nth(1).click();
+  await choose("Delete");
+  await thread().getByText("В прошлом году кабель").waitFor({ state: "detached" });
+  await view.getByText("operation.selected").waitFor();
+});
+
+it("takes a smart reply and sends it", async () => {
+  await open("Cinema tonight?");
+  await thread().getByText("Yes, please get them!").click();
+  await thread().getByLabel("WEMU_ReactQuickReplySend").click();
+  await expect.poll(() => thread().locator("[data-mid]").count()).toBe(2);
+});
+
+it("translates a message and shows the original again", async () => {
+  await open("Confirmación");
+  await thread().getByText("Translate", { exact: true }).click();
+  await thread().getByText("The keys are at the village bakery").waitFor();
+  await thread().getByText("Show original").click();
+  await thread().getByText("Las llaves están").waitFor();
+});
+
+it("fills every template value from its settings", async () => {
+  await view.getByLabel("dark-theme").check();
+  await thread().locator("body.is-dark-theme").waitFor();
+  await view.getByLabel("tablet").check();
+  await expect.poll(() => view.locator("iframe").evaluate((frame) => frame.clientWidth)).toBe(820);
+});
