@@ -1,4 +1,6 @@
 import { type ComponentType, type MouseEvent, useContext, useState } from "react";
+import { cnTheme } from "../../../kit/Theme/theme.ts";
+import { classNames } from "../../../shared/classNames.ts";
 import { ExternalsContext, MessageActionsContext, MessageDataContext } from "../../contexts.tsx";
 import { PHISHING_METRIC_NODE } from "../../events.ts";
 import { GLYPHS } from "../../glyphs/SVGIcon.tsx";
@@ -98,8 +100,10 @@ function ShownBar({ plugin, isDisabled, disable }: ShownBarProps) {
 
 export function ComponentTouch({ className, isDisabled, ...handlers }: PhishingViewProps) {
   const { jsI18n } = useContext(ExternalsContext);
+  // White on deep red by day and by night: the dark theme's red is a soft one.
+  const classes = classNames(cnTheme({ color: "kw-light" }), className);
   return (
-    <Container withTitle withDanger direction="vertical" className={className}>
+    <Container withTitle withDanger direction="vertical" className={classes}>
       <ContentBlock withLink className="qa-MessageViewer-Widget-Content">
         <Title color="inverse">{jsI18n("barPhishingTitleShort")}</Title>
         <Text color="inverse" noQaClass className="qa-MessageViewer-Widget-Message">

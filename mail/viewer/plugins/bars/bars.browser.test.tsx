@@ -103,6 +103,24 @@ test.each(platforms)(
   },
 );
 
+test("what stands below a bar follows up when it leaves", async () => {
+  const animate = vi.spyOn(Element.prototype, "animate");
+  const { container, find, metrics } = mountBars([new DeletedMessageBar()], { isDeleted: true });
+  const top = () => container.querySelector(".body")?.getBoundingClientRect().top ?? 0;
+  await metrics();
+  const before = top();
+  find("Widget-Close").click();
+  await expect.poll(() => animate.mock.results.length).toBe(1);
+
+  const movement = animate.mock.results[0]?.value;
+  movement.pause();
+  movement.currentTime = 0;
+  expect(top()).toBe(before);
+  movement.finish();
+  expect(top()).toBeLessThan(before);
+  animate.mockRestore();
+});
+
 test("without a way of its own to delete, the phishing bar runs the host's message action", () => {
   const { find, emitEvent } = mountBars([new PhishingMessageBar()], { isPhishing: true });
   const button = find("Widget-Button");

@@ -1,10 +1,12 @@
 import type { ComponentProps, ElementType } from "react";
 import type { ButtonProps } from "../../../../kit/Button/index.ts";
+import { useForkRef } from "../../../../kit/core/refs.ts";
 import type { TextProps } from "../../../../kit/Text/index.ts";
 import { classNames } from "../../../../shared/classNames.ts";
 import { SVGIcon } from "../../../glyphs/SVGIcon.tsx";
 import { Button } from "./Button.tsx";
 import { IconButton, type IconButtonProps, IconLink } from "./IconButton.tsx";
+import { useFollowUp } from "./useFollowUp.ts";
 
 interface ContainerProps extends ComponentProps<"div"> {
   withTitle?: boolean;
@@ -42,7 +44,8 @@ export function createBlocks(
   { Text, Title, ListItem }: TextElements,
 ) {
   return {
-    Container({ withTitle, withDanger, direction, className, ...rest }: ContainerProps) {
+    Container({ withTitle, withDanger, direction, className, ref, ...rest }: ContainerProps) {
+      const followUp = useFollowUp();
       const classes = classNames(
         styles.wrapper,
         className,
@@ -51,7 +54,7 @@ export function createBlocks(
         withDanger && styles.danger,
         direction && styles[direction],
       );
-      return <div {...rest} className={classes} />;
+      return <div {...rest} ref={useForkRef(followUp, ref)} className={classes} />;
     },
 
     Icon({ isAligned, className, ...rest }: IconProps) {

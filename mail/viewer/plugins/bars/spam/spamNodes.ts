@@ -62,7 +62,7 @@ function takeAttributes(element: Element, names = element.getAttributeNames()): 
   return backup;
 }
 
-function restore(root: ParentNode, storage: Storage): void {
+export function restore(root: ParentNode, storage: Storage): void {
   for (const element of root.querySelectorAll(`[${spamItemAttributeName}]`)) {
     for (const [name, value] of storage.loadProps(element.getAttribute(spamItemAttributeName))) {
       if (name === "xlink:href") {
