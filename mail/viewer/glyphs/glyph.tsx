@@ -3,6 +3,7 @@ import { type ComponentType, memo, type ReactNode, type SVGProps } from "react";
 export type Glyph = ComponentType<SVGProps<SVGSVGElement>>;
 
 /** A picture over shared shapes. Without a view box it keeps its own size in pixels. */
+/* @__NO_SIDE_EFFECTS__ */
 export function glyph(viewBox: string | undefined, ...shapes: ReactNode[]): Glyph {
   return memo((attributes: SVGProps<SVGSVGElement>) => (
     <svg width="1em" height="1em" viewBox={viewBox} aria-hidden="true" {...attributes}>

@@ -1,7 +1,7 @@
 import { type ComponentType, useContext } from "react";
 import { ExternalsContext, MessageDataContext } from "../../contexts.tsx";
 import { DELETED_EMAIL_METRIC_NODE } from "../../events.ts";
-import { GLYPHS } from "../../glyphs/SVGIcon.tsx";
+import { Close } from "../../glyphs/icons.tsx";
 import type { ViewerPlugin } from "../../plugin.ts";
 import { withReactiveStoragePlugin } from "../../ReactiveStorage.tsx";
 import { Notice } from "./blocks/Notice.tsx";
@@ -45,7 +45,7 @@ export function ComponentTouch({ className, onActionClick }: DeletedViewProps) {
     <Notice className={className} text={text}>
       <IconButton
         className="qa-MessageViewer-Widget-Close"
-        glyph={GLYPHS.close}
+        glyph={Close}
         iconSize={16}
         buttonSize="s"
         aria-label={jsI18n("barDeletedClose")}

@@ -3,7 +3,7 @@ import { cnTheme } from "../../../kit/Theme/theme.ts";
 import { classNames } from "../../../shared/classNames.ts";
 import { ExternalsContext, MessageActionsContext, MessageDataContext } from "../../contexts.tsx";
 import { PHISHING_METRIC_NODE } from "../../events.ts";
-import { GLYPHS } from "../../glyphs/SVGIcon.tsx";
+import { InfoLarge } from "../../glyphs/icons.tsx";
 import type { ViewerPlugin } from "../../plugin.ts";
 import { withReactiveStoragePlugin } from "../../ReactiveStorage.tsx";
 import {
@@ -111,7 +111,7 @@ export function ComponentTouch({ className, isDisabled, ...handlers }: PhishingV
         </Text>
         <IconLink
           className="qa-MessageViewer-Widget-RightIcon"
-          glyph={GLYPHS.barInfoLarge}
+          glyph={InfoLarge}
           iconSize={24}
           iconClass={styles.infoIcon}
           buttonSize="s"

@@ -5,7 +5,7 @@ import { classNames } from "../../../shared/classNames.ts";
 import { events } from "../../../shared/eventBus.ts";
 import { MessageDataContext } from "../../../thread/contexts.ts";
 import { jsI18n } from "../../../thread/strings.ts";
-import { GLYPHS } from "../../glyphs/SVGIcon.tsx";
+import { Close } from "../../glyphs/icons.tsx";
 import type { ViewerPlugin } from "../../plugin.ts";
 import { withReactiveStoragePlugin } from "../../ReactiveStorage.tsx";
 import { Container, IconButton, TouchText } from "./blocks/TouchMessageViewerBar.tsx";
@@ -66,7 +66,7 @@ const ShownBar = whileVisible<{ data: BarState; plugin: TranslatePlugin }>(() =>
         />
         {!translator.hideCloseButton && (
           <IconButton
-            glyph={GLYPHS.close}
+            glyph={Close}
             iconSize={16}
             buttonSize="s"
             aria-label={`${title}. ${jsI18n("close")}`}

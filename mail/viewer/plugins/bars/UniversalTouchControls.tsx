@@ -1,7 +1,8 @@
 import type { Ref } from "react";
 import type { IconProvider } from "../../../kit/Button/index.ts";
 import { classNames } from "../../../shared/classNames.ts";
-import { GLYPHS, SVGIcon } from "../../glyphs/SVGIcon.tsx";
+import { GlyphIcon } from "../../glyphs/GlyphIcon.tsx";
+import { Arrow, PrevNextArrow } from "../../glyphs/icons.tsx";
 import { Button } from "./blocks/Button.tsx";
 import { Button as ActionButton } from "./blocks/TouchMessageViewerBar.tsx";
 import styles from "./UniversalTouchControls.module.css";
@@ -39,8 +40,8 @@ export function UniversalTouchControls(props: UniversalTouchControlsProps) {
       <div className={classNames(styles.shrinkable, styles.row)}>
         <div className={styles.maxWidthWrapper}>
           <LangSelector {...fromLang} />
-          <SVGIcon
-            glyph={GLYPHS.prevNextArrow}
+          <GlyphIcon
+            glyph={PrevNextArrow}
             size={16}
             className={classNames(styles.arrow, reversed && styles.reverseArrow)}
           />
@@ -67,7 +68,7 @@ function LangSelector({ name, className, ...rest }: LangSelectorProps) {
       className={classNames(styles.button, className)}
       iconRight={(iconClass) => (
         <span className={classNames(iconClass, styles.buttonIcon)}>
-          <SVGIcon glyph={GLYPHS.arrow} size={16} />
+          <GlyphIcon glyph={Arrow} size={16} />
         </span>
       )}
     >

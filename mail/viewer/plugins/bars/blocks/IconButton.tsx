@@ -1,7 +1,7 @@
 import type { ButtonProps } from "../../../../kit/Button/index.ts";
 import { classNames } from "../../../../shared/classNames.ts";
+import { GlyphIcon } from "../../../glyphs/GlyphIcon.tsx";
 import type { Glyph } from "../../../glyphs/glyph.tsx";
-import { SVGIcon } from "../../../glyphs/SVGIcon.tsx";
 import { Button } from "./Button.tsx";
 import styles from "./IconButton.module.css";
 
@@ -23,7 +23,7 @@ export function IconButton({ glyph, iconSize, buttonSize, iconClass, ...rest }: 
       size={buttonSize}
       icon={(className) => (
         <span className={classNames(className, styles.icon, iconClass)}>
-          <SVGIcon glyph={glyph} size={iconSize} />
+          <GlyphIcon glyph={glyph} size={iconSize} />
         </span>
       )}
     />

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { GLYPHS } from "../../../glyphs/SVGIcon.tsx";
+import { Alert } from "../../../glyphs/icons.tsx";
 import { Container, ContentBlock, Icon, Text } from "./TouchMessageViewerBar.tsx";
 
 export interface NoticeProps {
@@ -14,7 +14,7 @@ export function Notice({ className, text, children }: NoticeProps) {
   return (
     <Container className={className}>
       <ContentBlock direction="horizontal">
-        <Icon glyph={GLYPHS.barAlert} size={16} />
+        <Icon glyph={Alert} size={16} />
         <Text>{text}</Text>
       </ContentBlock>
       {children}

@@ -3,7 +3,7 @@ import type { ButtonProps } from "../../../../kit/Button/index.ts";
 import { useForkRef } from "../../../../kit/core/refs.ts";
 import type { TextProps } from "../../../../kit/Text/index.ts";
 import { classNames } from "../../../../shared/classNames.ts";
-import { SVGIcon } from "../../../glyphs/SVGIcon.tsx";
+import { GlyphIcon } from "../../../glyphs/GlyphIcon.tsx";
 import { Button } from "./Button.tsx";
 import { IconButton, type IconButtonProps, IconLink } from "./IconButton.tsx";
 import { useFollowUp } from "./useFollowUp.ts";
@@ -19,7 +19,7 @@ interface ContentBlockProps extends ComponentProps<"div"> {
   direction?: "horizontal";
 }
 
-interface IconProps extends ComponentProps<typeof SVGIcon> {
+interface IconProps extends ComponentProps<typeof GlyphIcon> {
   isAligned?: boolean;
 }
 
@@ -64,7 +64,7 @@ export function createBlocks(
         "qa-MessageViewer-Widget-Icon",
         isAligned && styles.alignedIcon,
       );
-      return <SVGIcon {...rest} className={classes} />;
+      return <GlyphIcon {...rest} className={classes} />;
     },
 
     Text({ noQaClass, className, ...rest }: BarTextProps) {

@@ -1,10 +1,11 @@
-import { GLYPHS, SVGIcon } from "../../../glyphs/SVGIcon.tsx";
+import { GlyphIcon } from "../../../glyphs/GlyphIcon.tsx";
+import { Arrow } from "../../../glyphs/icons.tsx";
 import styles from "./QuoteControls.module.css";
 
 export function ExpanderIcon() {
   return (
-    <SVGIcon
-      glyph={GLYPHS.arrow}
+    <GlyphIcon
+      glyph={Arrow}
       size={12}
       className={`${styles.arrowIcon} qa-MessageViewer-QuoteControls-ExpanderIcon`}
     />

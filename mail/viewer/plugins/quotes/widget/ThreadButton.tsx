@@ -1,6 +1,7 @@
 import { useContext } from "react";
 import { ExternalsContext } from "../../../contexts.tsx";
-import { GLYPHS, SVGIcon } from "../../../glyphs/SVGIcon.tsx";
+import { GlyphIcon } from "../../../glyphs/GlyphIcon.tsx";
+import { Arrow } from "../../../glyphs/icons.tsx";
 import { QuoteExpandButton } from "./QuoteExpandButton.tsx";
 import styles from "./RootQuote.module.css";
 
@@ -25,8 +26,8 @@ export function ThreadButton({
       icon={
         isTouchBehaviour
           ? (className) => (
-              <SVGIcon
-                glyph={GLYPHS.arrow}
+              <GlyphIcon
+                glyph={Arrow}
                 size={16}
                 className={className}
                 style={isFolded ? undefined : HALF_TURN}
