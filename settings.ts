@@ -30,6 +30,30 @@ export const settings = {
       adBlockerScripts: "adblocker.user.js",
     },
   },
+  /** The services curtain. */
+  curtain: {
+    /** Names the maker's application platform in error reports. */
+    platform: "app",
+    /** Serves the page; the native application puts the domain in. */
+    server: "https://curtain.{{DOMAIN}}",
+    /** Serves the built files, those of the page in its folder. */
+    staticHost: "https://static.example.com",
+    staticFolder: "/pandrel/",
+    /** Brings the pictures of memories. */
+    downloadHost: "https://downloads.example.com",
+    /** The push service of a region; the native application puts the top-level domain in. */
+    pushHost: "wss://push.example.{{TLD}}",
+    /** Top-level domains under which the services answer, and their addresses up to it. */
+    regions: ["ru", "com", "com.tr", "kz", "uz"],
+    services: {
+      mail: "https://mail.example.",
+      calendar: "https://calendar.example.",
+      drive: "https://drive.example.",
+      photos: "https://photos.example.",
+      documents: "https://documents.example.",
+      notes: "https://notes.example.",
+    },
+  },
   /** The mail service, which counts the clicks on links in mails. */
   mailHost: "mail.example.com",
 } as const;

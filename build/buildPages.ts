@@ -15,13 +15,26 @@ export async function buildPages(folder = join(root, "dist")): Promise<void> {
     await Promise.all(
       pages
         .filter((page) => existsSync(join(root, page.folder, "page.html")))
-        .map((page) => buildPage(page, join(fresh, page.folder))),
+        .map((page) => (page.build ?? buildPage)(page, join(fresh, page.folder))),
     );
-    await rm(folder, { recursive: true, force: true });
-    await rename(fresh, folder);
+    await replace(folder, fresh);
   } catch (error) {
     await rm(fresh, { recursive: true, force: true });
     throw error;
+  }
+}
+
+async function replace(folder: string, fresh: string): Promise<void> {
+  await rm(folder, { recursive: true, force: true });
+  try {
+    await rename(fresh, folder);
+  } catch (error) {
+    // Another build was faster and has put its own folder there.
+    if (error instanceof Error && "code" in error && error.code === "ENOTEMPTY") {
+      await replace(folder, fresh);
+    } else {
+      throw error;
+    }
   }
 }
 

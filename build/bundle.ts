@@ -8,9 +8,18 @@ export interface Bundle {
   style: string;
 }
 
-/** One source with all it imports, as one classic script and one stylesheet, pictures inlined. */
-export async function bundle(source: string): Promise<Bundle> {
+/**
+ * One source with all it imports, as one classic script and one stylesheet, pictures inlined. Left
+ * out are modules that another script of the page provides: by the ends of their names, each with
+ * the global that stands for it.
+ */
+export async function bundle(
+  source: string,
+  provided: Record<string, string> = {},
+): Promise<Bundle> {
   const isStylesheet = source.endsWith(".css");
+  const toGlobal = (module: string) =>
+    Object.entries(provided).find(([name]) => `/${module}`.endsWith(`/${name}`))?.[1];
   const built = await build({
     configFile: false,
     logLevel: "warn",
@@ -24,7 +33,14 @@ export async function bundle(source: string): Promise<Bundle> {
       cssCodeSplit: isStylesheet,
       modulePreload: false,
       assetsInlineLimit: Number.MAX_SAFE_INTEGER,
-      rolldownOptions: { input: source, output: { format: isStylesheet ? "es" : "iife" } },
+      rolldownOptions: {
+        input: source,
+        external: (module) => toGlobal(module) !== undefined,
+        output: {
+          format: isStylesheet ? "es" : "iife",
+          globals: (module) => toGlobal(module) ?? module,
+        },
+      },
     },
   });
   const files = ([built].flat() as Rolldown.RolldownOutput[]).flatMap(({ output }) => output);

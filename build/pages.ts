@@ -1,3 +1,5 @@
+import { buildCurtain } from "./buildCurtain.ts";
+
 export type DeviceKind = "phone" | "tablet";
 
 export interface Page {
@@ -9,6 +11,8 @@ export interface Page {
   styles?: Record<string, string>;
   /** Values of the template's placeholders that name files, for `assets.json`. */
   assets?(device: DeviceKind): Record<string, string | string[]>;
+  /** For a page that is delivered in another way than those of the mail. */
+  build?(page: Page, target: string): Promise<void>;
 }
 
 export const FONT = "pageFont.woff2";
@@ -36,5 +40,10 @@ export const pages: Page[] = [
       "font-path": FONT,
       "suggest.libraries": ["suggest.js"],
     }),
+  },
+  {
+    folder: "pandrel",
+    scripts: { "sidebar.js": "pandrel/sidebar/entry.ts", "curtain.js": "pandrel/entry.tsx" },
+    build: buildCurtain,
   },
 ];

@@ -1,4 +1,6 @@
 import type { DeviceKind } from "../build/pages.ts";
+import { settings } from "../settings.ts";
+import { fillCurtain } from "./curtain/fillCurtain.ts";
 import { type TemplateValues, toScriptText } from "./fillTemplate.ts";
 import { threadTexts } from "./threadTexts.ts";
 
@@ -7,12 +9,18 @@ export interface HostedPage {
   nativeObject: "mail" | "Compose";
   /** Every placeholder that names no file, as the native application fills it by default. */
   values(device: DeviceKind, language: string): TemplateValues;
+  /** For a template that names its files itself and is filled in another way. */
+  fill?(template: string, values: TemplateValues): string;
+  /** Addresses of other hosts that the page takes files from, each with its place in this one. */
+  fileHosts?: Record<string, string>;
 }
 
 const suggestTitles: Record<string, [contacts: string, subjects: string]> = {
   ru: ["Контакты", "Темы"],
   tr: ["Kişiler", "Konular"],
 };
+
+const { staticHost, staticFolder, downloadHost } = settings.curtain;
 
 /** Built pages by folder: the host and page tests can load whatever has a row here. */
 export const hostedPages = {
@@ -46,6 +54,24 @@ export const hostedPages = {
         "suggest.localization.subjects": subjects,
       };
     },
+  },
+  pandrel: {
+    nativeObject: "mail",
+    values: (_, language) => ({
+      "dark theme": false,
+      iOS: false,
+      services: true,
+      stories: true,
+      memories: true,
+      LOCALE: language,
+      VIEWPORT_SCALE: "width=device-width, initial-scale=1, viewport-fit=cover",
+      NONCE: "c2FtcGxl",
+      TLD: "com",
+      ENVIRONMENT: "testing",
+      VERSION: "1.1.18",
+    }),
+    fill: fillCurtain,
+    fileHosts: { [staticHost + staticFolder]: "/pandrel/", [staticHost]: "", [downloadHost]: "" },
   },
 } satisfies Record<string, HostedPage>;
 

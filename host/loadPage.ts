@@ -1,10 +1,10 @@
 import { readFile } from "node:fs/promises";
-import { extname, join } from "node:path";
+import { basename, extname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import type { Browser } from "playwright";
 import type { DeviceKind } from "../build/pages.ts";
 import { fillTemplate, type TemplateValues } from "./fillTemplate.ts";
-import { hostedPages, type PageFolder } from "./hostedPages.ts";
+import { type HostedPage, hostedPages, type PageFolder } from "./hostedPages.ts";
 import { LoadedPage } from "./LoadedPage.ts";
 
 export interface PageOptions {
@@ -33,12 +33,16 @@ export async function loadPage(
   { device = "phone", language = "en", values = {}, native = {} }: PageOptions = {},
 ): Promise<LoadedPage> {
   const folder = join(pagesFolder, page);
-  const assets = JSON.parse(await readFile(join(folder, "assets.json"), "utf8"));
-  const html = fillTemplate(await readFile(join(folder, "index.html"), "utf8"), {
-    ...hostedPages[page].values(device, language),
-    ...assets[device],
-    ...values,
-  });
+  const read = (name: string) => readFile(join(folder, name), "utf8");
+  const { nativeObject, fill, fileHosts = {}, ...hosted }: HostedPage = hostedPages[page];
+  const filled = { ...hosted.values(device, language), ...values };
+  const html = fill
+    ? fill(await read("index.html"), filled)
+    : fillTemplate(await read("index.html"), {
+        ...JSON.parse(await read("assets.json"))[device],
+        ...filled,
+      });
+  const origins = [ORIGIN, ...Object.keys(fileHosts)].map((address) => new URL(address).origin);
 
   const context = await browser.newContext({
     viewport: viewports[device],
@@ -46,21 +50,22 @@ export async function loadPage(
     isMobile: true,
   });
   await context.route("**/*", async (route) => {
-    const url = route.request().url();
-    if (url === ORIGIN) {
+    const { href, origin, pathname } = new URL(route.request().url());
+    const headers = { "access-control-allow-origin": "*" };
+    if (href === ORIGIN) {
       await route.fulfill({ contentType: "text/html", body: html });
-    } else if (url.startsWith(`${ORIGIN}mailbox/pictures/`)) {
-      await route.fulfill({
-        path: fileURLToPath(new URL(`.${new URL(url).pathname}`, import.meta.url)),
-      });
-    } else if (url.startsWith(ORIGIN) && extname(url)) {
-      await route.fulfill({ path: join(folder, new URL(url).pathname) });
+    } else if (!origins.includes(origin)) {
+      await route.abort();
+    } else if (pathname.startsWith("/mailbox/pictures/")) {
+      await route.fulfill({ path: fileURLToPath(new URL(`.${pathname}`, import.meta.url)) });
+    } else if (extname(pathname)) {
+      await route.fulfill({ path: join(folder, basename(pathname)), headers });
     } else {
       await route.abort();
     }
   });
   if (native) {
-    const recorder = { name: hostedPages[page].nativeObject, answers: native };
+    const recorder = { name: nativeObject, answers: native };
     await context.addInitScript(injectRecorder, recorder);
   }
   const view = await context.newPage();
@@ -80,5 +85,16 @@ function injectRecorder({ name, answers }: { name: string; answers: Record<strin
         return answers[String(method)];
       },
   });
-  Object.assign(window, { [name]: native });
+  // On the other platform each message has a handler of its name.
+  const messageHandlers = new Proxy(
+    {},
+    {
+      get: (_, message) => ({
+        postMessage(body: unknown) {
+          window.nativeCalls.push(["postMessage", [String(message), structuredClone(body)]]);
+        },
+      }),
+    },
+  );
+  Object.assign(window, { [name]: native, webkit: { messageHandlers } });
 }

@@ -1,5 +1,6 @@
 import type { PageFolder } from "../hostedPages.ts";
 import type { Conversation } from "../mailbox/letter.ts";
+import { Curtain } from "./Curtain.ts";
 import { OpenThread } from "./OpenThread.ts";
 import type { NativeObject, Phone } from "./Phone.ts";
 import { Search } from "./Search.ts";
@@ -35,4 +36,5 @@ export const applications: Partial<
     };
     return { native: { onEvent }, onSearch: async (text) => (await search).suggest(text) };
   },
+  pandrel: (phone) => ({ native: { onEvent: new Curtain(phone).onEvent } }),
 };

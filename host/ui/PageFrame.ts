@@ -1,6 +1,6 @@
 import type { DeviceKind } from "../../build/pages.ts";
 import { fillTemplate, type TemplateValues } from "../fillTemplate.ts";
-import { hostedPages, type PageFolder } from "../hostedPages.ts";
+import { type HostedPage, hostedPages, type PageFolder } from "../hostedPages.ts";
 import type { NativeObject } from "../native/Phone.ts";
 import type { LogEntry } from "./Log.tsx";
 import { mouseAsFinger } from "./mouseAsFinger.ts";
@@ -25,22 +25,15 @@ export class PageFrame {
     values: TemplateValues,
     native: NativeObject,
   ): Promise<void> {
-    const folder = `/${page}/`;
-    const [template, assets] = await Promise.all([
-      fetch(`${folder}index.html`).then((reply) => reply.text()),
-      fetch(`${folder}assets.json`).then((reply) => reply.json()),
-    ]);
-    const addresses = Object.entries<string | string[]>(assets[device]).map(([name, files]) => [
-      name,
-      Array.isArray(files) ? files.map((file) => folder + file) : folder + files,
-    ]);
-    const html = fillTemplate(template, { ...values, ...Object.fromEntries(addresses) });
+    const html = await fetchPage(page, device, values);
     const view = this.window;
     if (view) {
       // Opening the document drops every listener, but keeps the window.
       view.document.open();
       mouseAsFinger(view);
-      Object.assign(view, { [hostedPages[page].nativeObject]: this.record(native) });
+      const recorded = this.record(native);
+      const webkit = { messageHandlers: toMessageHandlers(recorded) };
+      Object.assign(view, { [hostedPages[page].nativeObject]: recorded, webkit });
       view.document.write(html);
       view.document.close();
     }
@@ -85,4 +78,39 @@ export class PageFrame {
   private get window(): PageWindow | null {
     return this.frame.contentWindow as PageWindow | null;
   }
+}
+
+async function fetchPage(
+  page: PageFolder,
+  device: DeviceKind,
+  values: TemplateValues,
+): Promise<string> {
+  const { fill, fileHosts = {} }: HostedPage = hostedPages[page];
+  const folder = `/${page}/`;
+  const template = await (await fetch(`${folder}index.html`)).text();
+  if (fill) {
+    return (
+      Object.entries(fileHosts)
+        .reduce(
+          (html, [address, path]) => html.split(address).join(location.origin + path),
+          fill(template, values),
+        )
+        // The native side's scripts are free of the page's policy, those of a frame aren't.
+        .replace("script-src ", "script-src 'unsafe-eval' ")
+    );
+  }
+  const assets = await (await fetch(`${folder}assets.json`)).json();
+  const addresses = Object.entries<string | string[]>(assets[device]).map(([name, files]) => [
+    name,
+    Array.isArray(files) ? files.map((file) => folder + file) : folder + files,
+  ]);
+  return fillTemplate(template, { ...values, ...Object.fromEntries(addresses) });
+}
+
+/** As on the platform where each message has a handler of its name. */
+function toMessageHandlers({ onEvent = () => {} }: NativeObject): object {
+  const get = (_: object, name: string) => ({
+    postMessage: (body: unknown) => Reflect.apply(onEvent, undefined, [name, body]),
+  });
+  return new Proxy({}, { get });
 }

@@ -1,5 +1,5 @@
-import { settings as addresses } from "../../../settings.ts";
 import { catchErrors } from "./catchErrors.ts";
+import { clickCounter } from "./clickCounter.ts";
 import { ERROR_LEVEL } from "./errorLevel.ts";
 import { type LineOptions, toLineVariables } from "./lineVariables.ts";
 import { baseNormalizeError, readThrown } from "./normalizeError.ts";
@@ -37,10 +37,8 @@ export interface ErrorCounter {
   _sendError(error: NormalizedError, options: LineOptions): void;
 }
 
-const { clickCounter: counterUrl } = addresses.monitoring;
-
 const defaults: ErrorSettings = {
-  counterUrl,
+  counterUrl: clickCounter,
   beacon: true,
   project: "unknown",
   experiments: [],

@@ -1,0 +1,61 @@
+import { useContext } from "react";
+import { isKnownService } from "../knownServices.ts";
+import { ServiceIcon } from "../ServiceIcon.tsx";
+import { SidebarContext } from "../SidebarContext.ts";
+import "./ServicesWidget.css";
+
+export interface Service {
+  id: string;
+  /** In place of the sidebar's own name for it. */
+  title?: string;
+}
+
+export interface ServiceNotifications {
+  /** Id of the service. */
+  id: string;
+  count: number;
+}
+
+export interface ServicesProperties {
+  services: Service[];
+  servicesNotifications: ServiceNotifications[];
+  onServiceClick(service: Service): void;
+}
+
+const MOST_SHOWN = 99;
+
+export function ServicesWidget({
+  services,
+  servicesNotifications,
+  onServiceClick,
+}: ServicesProperties) {
+  const { getText, sendMetric } = useContext(SidebarContext);
+  return (
+    <section className="SidebarCard" aria-label={getText("services")}>
+      <ul className="SidebarServices">
+        {services.map((service) => {
+          const { id, title = isKnownService(id) ? getText(id) : id } = service;
+          const count = servicesNotifications.find((each) => each.id === id)?.count ?? 0;
+          const tap = () => {
+            sendMetric({ event: "tap", widget: "services", id });
+            onServiceClick(service);
+          };
+          return (
+            <li key={id}>
+              <button type="button" className="SidebarService" onClick={tap}>
+                <ServiceIcon id={id} />
+                <span className="SidebarService-name">{title}</span>
+                {count > 0 && (
+                  <span className="SidebarService-count">
+                    <span aria-hidden="true">{count > MOST_SHOWN ? `${MOST_SHOWN}+` : count}</span>
+                    <span className="SidebarHidden">{getText("counter", count)}</span>
+                  </span>
+                )}
+              </button>
+            </li>
+          );
+        })}
+      </ul>
+    </section>
+  );
+}
