@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from "react";
+import { type ReactNode, useLayoutEffect, useState } from "react";
 import {
   Button,
   withPinBrickClear,
@@ -32,8 +32,11 @@ const PresetButton = compose(
 )(Button);
 const PINS = ["round-clear", "brick-clear", "brick-round"];
 
-/** Every block of the kit in all its forms; a new block gets a section of its own. */
-export function Showcase() {
+/**
+ * Every block of the kit in all its forms; a new block gets a section of its own. What is built of
+ * the blocks can be shown below them.
+ */
+export function Showcase({ children }: { children?: ReactNode }) {
   const [preset, setPreset] = useState("Light");
   // On the body, so that what is drawn outside of this tree has the theme too.
   useLayoutEffect(() => {
@@ -71,6 +74,7 @@ export function Showcase() {
       <Menus />
       <Textinputs />
       <Drawers />
+      {children}
     </main>
   );
 }

@@ -39,13 +39,15 @@ export function DrawerContent({
 
   const opacity = Math.max(springValue, 0);
   const shift = `${(1 - springValue) * 100 * sign}%`;
-  const curtain: CSSProperties = {
-    [isVertical ? "maxHeight" : "maxWidth"]: maxSize,
-    transform:
-      springValue === 1
-        ? undefined
-        : `translate3d(${isVertical ? `0, ${shift}` : `${shift}, 0`}, 0)`,
-  };
+  // At rest nothing but its size: text in a layer of its own would be blurred.
+  const movement: CSSProperties | undefined =
+    springValue === 1
+      ? undefined
+      : {
+          transform: `translate3d(${isVertical ? `0, ${shift}` : `${shift}, 0`}, 0)`,
+          willChange: "transform",
+        };
+  const curtain = { ...movement, [isVertical ? "maxHeight" : "maxWidth"]: maxSize };
 
   return (
     <div {...dragProps} className={cnDrawer("DragObserver")}>

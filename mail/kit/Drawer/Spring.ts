@@ -1,8 +1,8 @@
 const STEP = 0.001;
 /** After a pause of the page a movement goes on where it was. */
 const LONGEST_FRAME = 0.034;
-const REST_DISTANCE = 0.0005;
-const REST_VELOCITY = 0.01;
+const REST_DISTANCE = 0.001;
+const REST_VELOCITY = 0.02;
 
 /** A value that moves to its end as if a spring drew it, and rests exactly there. */
 export class Spring {

@@ -86,7 +86,7 @@ test("nothing chooses what is disabled", async () => {
   getRow("off").click();
   draw({ value: "a", disabled: true });
   getRow("b").click();
-  await userEvent.hover(menu());
+  await userEvent.hover(menu(), { force: true });
   expect(values).toEqual([]);
   expect(getHovered()).toBeUndefined();
 });
