@@ -10,7 +10,8 @@ import { Button } from "./blocks/TouchMessageViewerBar.tsx";
 import { DesktopNotice } from "./desktop/DesktopNotice.tsx";
 import type { BarState } from "./Storage.ts";
 import { useMetrics } from "./useMetrics.ts";
-import { useShow, whileVisible } from "./whileVisible.tsx";
+import { useShow } from "./useShow.ts";
+import { whileVisible } from "./whileVisible.tsx";
 
 type GenerateUrl = (mid: string, uid: string, origin: string) => string;
 

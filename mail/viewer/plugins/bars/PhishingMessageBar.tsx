@@ -18,7 +18,7 @@ import {
 import styles from "./PhishingMessageBar.module.css";
 import { type BarState, Storage } from "./Storage.ts";
 import { useMetrics } from "./useMetrics.ts";
-import { useShow } from "./whileVisible.tsx";
+import { useShow } from "./useShow.ts";
 
 type Click = MouseEvent<HTMLElement>;
 

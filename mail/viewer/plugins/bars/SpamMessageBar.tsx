@@ -12,7 +12,8 @@ import type { BarState } from "./Storage.ts";
 import { Storage } from "./spam/Storage.ts";
 import { disableSpamNodes, restoreSpamNodes } from "./spam/spamNodes.ts";
 import { useMetrics } from "./useMetrics.ts";
-import { useShow, whileVisible } from "./whileVisible.tsx";
+import { useShow } from "./useShow.ts";
+import { whileVisible } from "./whileVisible.tsx";
 
 export const PLUGIN_NAME = "SpamMessageBar";
 

@@ -23,7 +23,8 @@ import {
   spamReasonsViewProps,
 } from "./spam/spamReasons.ts";
 import { useMetrics } from "./useMetrics.ts";
-import { useShow, whileVisible } from "./whileVisible.tsx";
+import { useShow } from "./useShow.ts";
+import { whileVisible } from "./whileVisible.tsx";
 
 export interface SpamReasonViewProps {
   className: string;

@@ -7,7 +7,8 @@ import { Notice } from "./blocks/Notice.tsx";
 import { Button } from "./blocks/TouchMessageViewerBar.tsx";
 import { type BarState, Storage } from "./Storage.ts";
 import { useMetrics } from "./useMetrics.ts";
-import { useShow, whileVisible } from "./whileVisible.tsx";
+import { useShow } from "./useShow.ts";
+import { whileVisible } from "./whileVisible.tsx";
 
 export interface WaitingViewProps {
   className: string;

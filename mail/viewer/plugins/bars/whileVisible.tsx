@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect } from "react";
+import type { ComponentType } from "react";
 import type { BarState } from "./Storage.ts";
 
 /**
@@ -9,10 +9,4 @@ export function whileVisible<Props extends { data: BarState }>(
   ShownBar: ComponentType<Props>,
 ): ComponentType<Props> {
   return (props) => (props.data.isVisible ? <ShownBar {...props} /> : null);
-}
-
-/** For a shown bar: runs each time the bar turns visible. */
-export function useShow(onShow: () => void): void {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the bar shows once, however often it is drawn
-  useEffect(onShow, []);
 }

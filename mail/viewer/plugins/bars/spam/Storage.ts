@@ -25,8 +25,10 @@ export class Storage extends ReactiveStorage<BarState> {
 
   /** Never hides the bar: that is part of restoring the body. */
   setIsSpam({ isSpam }: MessageData): void {
-    this.isMessageSpam = isSpam;
-    this.showIfSpam();
+    if (isSpam !== this.isMessageSpam) {
+      this.isMessageSpam = isSpam;
+      this.showIfSpam();
+    }
   }
 
   handleSpamReasonBarClose(): void {
