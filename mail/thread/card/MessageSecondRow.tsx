@@ -48,6 +48,8 @@ function SecondRowContent(props: SecondRowProps) {
         )}
       </div>
       <button
+        // biome-ignore lint/a11y/noRedundantRoles: test automation finds buttons by the attribute
+        role="button"
         type="button"
         className="message-from__details"
         aria-expanded={isOpen}
