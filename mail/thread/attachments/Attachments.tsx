@@ -42,6 +42,10 @@ export function Attachments({
   if (!hasRow) {
     return null;
   }
+  const report = (name: "onDownload" | "onSaveToKovra") => (event: Event) => {
+    event.preventDefault();
+    events.emit(name, { mid });
+  };
   const automationLabel = isVoiceOverRunning
     ? {}
     : { "aria-label": "WEMU_ReactMessageAttachmentsContainer" };
@@ -57,8 +61,8 @@ export function Attachments({
         downloadLabel={jsI18n("download")}
         saveToKovraLabel={jsI18n("saveToKovraButton")}
         blockLabel={jsI18n("attachmentsLabel")}
-        onDownload={showDownloadButton ? () => events.emit("onDownload", { mid }) : undefined}
-        onSaveToKovra={showKovraButton ? () => events.emit("onSaveToKovra", { mid }) : undefined}
+        onDownload={showDownloadButton ? report("onDownload") : undefined}
+        onSaveToKovra={showKovraButton ? report("onSaveToKovra") : undefined}
       >
         {attachments.map((attachment, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the native side may repeat ids, and the list keeps its order

@@ -7,8 +7,8 @@ import { Loading } from "./Loading.tsx";
 interface AttachmentsProps {
   className?: string;
   /** A button is drawn only for a handler. */
-  onSaveToKovra?: (() => void) | undefined;
-  onDownload?: (() => void) | undefined;
+  onSaveToKovra?: ((event: Event) => void) | undefined;
+  onDownload?: ((event: Event) => void) | undefined;
   /** Room before the first tile. */
   usePlaceholder?: boolean;
   /** Whatever holds the row scrolls it. */
@@ -40,38 +40,37 @@ export function Attachments({
   const spoken = (label: string) => (isVoiceOverRunning ? label : undefined);
   return (
     <div className={classNames("attachments", className)} role="group" aria-label={blockLabel}>
-      {/* The buttons stand beside the text: its role would hide them from the screen reader. */}
       <div className="header" {...spokenText(summary)}>
-        {summary}
+        <span>{summary}</span>
+        {(onDownload || onSaveToKovra) && (
+          <div className="links">
+            {onDownload && (
+              <Clickable
+                component="a"
+                className="link is-download"
+                role="button"
+                aria-label={spoken(props.downloadLabel)}
+                onClick={onDownload}
+              />
+            )}
+            {onSaveToKovra && (
+              <Clickable
+                component="a"
+                className={classNames("js-save-all-kovra link is-kovra", isLoading && "is-loading")}
+                role="button"
+                aria-label={spoken(props.saveToKovraLabel)}
+                onClick={(event) => isLoading || onSaveToKovra(event)}
+              >
+                {isLoading && (
+                  <div className="js-save-all-kovra-loading loading">
+                    <Loading />
+                  </div>
+                )}
+              </Clickable>
+            )}
+          </div>
+        )}
       </div>
-      {(onDownload || onSaveToKovra) && (
-        <div className="links">
-          {onDownload && (
-            <Clickable
-              component="a"
-              className="link is-download"
-              role="button"
-              aria-label={spoken(props.downloadLabel)}
-              onClick={onDownload}
-            />
-          )}
-          {onSaveToKovra && (
-            <Clickable
-              component="a"
-              className={classNames("js-save-all-kovra link is-kovra", isLoading && "is-loading")}
-              role="button"
-              aria-label={spoken(props.saveToKovraLabel)}
-              onClick={() => isLoading || onSaveToKovra()}
-            >
-              {isLoading && (
-                <div className="js-save-all-kovra-loading loading">
-                  <Loading />
-                </div>
-              )}
-            </Clickable>
-          )}
-        </div>
-      )}
       <div
         ref={props.items}
         className={classNames("js-attachments", useParentScroll ? "itemsNoScroll" : "items")}
