@@ -54,6 +54,21 @@ export const settings = {
       notes: "https://notes.example.",
     },
   },
+} as const;
+
+/** Of message plugins that no page uses yet: apart, so that no page carries them. */
+export const pluginSettings = {
   /** The mail service, which counts the clicks on links in mails. */
   mailHost: "mail.example.com",
+  /** The page-translation service; loaded when a reader first asks for a translation. */
+  pageTranslator: {
+    /** One version of the service's script. It must allow other origins to read it. */
+    script: "https://translate.example.com/pageTranslator-1.0.js",
+    /** The script's hash: browsers run nothing else. Set it together with the address. */
+    integrity: "sha384-OLBgp1GsljhM2TJ+sbHjaiH9txEUvgdDTAzHv2P24donTt6/529l+9Ua0vFImLlb",
+    /** The global object that the script defines. */
+    namespace: "pageTranslation",
+    /** Translates the texts that the script sends. */
+    host: "https://translate.example.com",
+  },
 } as const;

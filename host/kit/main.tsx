@@ -1,8 +1,13 @@
 import { createRoot } from "react-dom/client";
 import "../../mail/kit/Theme/look.css";
 import { Showcase } from "../../mail/kit/showcase.tsx";
+import { MessagePlugins } from "../../mail/viewer/plugins/showcase.tsx";
 
 const app = document.getElementById("app");
 if (app) {
-  createRoot(app).render(<Showcase />);
+  createRoot(app).render(
+    <Showcase>
+      <MessagePlugins />
+    </Showcase>,
+  );
 }

@@ -10,6 +10,7 @@ import { Facts } from "./facts/Facts.ts";
 import { LinkPreprocessor } from "./links/LinkPreprocessor.ts";
 import { DesktopQuotesPlugin } from "./quotes/DesktopQuotesPlugin.tsx";
 import { Security } from "./security/Security.ts";
+import { TranslateMessageBar } from "./translate/TranslateMessageBar.ts";
 import { Zoom } from "./zoom/Zoom.ts";
 
 /**
@@ -23,6 +24,7 @@ const pluginRegistry = {
   PhishingMessageBar: DesktopPhishingMessageBar,
   SpamMessageBar: DesktopSpamMessageBar,
   SpamReasonBar: DesktopSpamReasonBar,
+  TranslateMessageBar,
   WaitingForReplyBar: DesktopWaitingForReplyBar,
   DarkenMessagePlugin,
   Facts,

@@ -50,7 +50,13 @@ export class DarkenMessagePlugin implements ViewerPlugin {
       return;
     }
     this.storage.shouldDarkenMessage = shouldDarkenMessage;
-    engine.runAsyncProcessor((bodyNode, widgetsEngine) => {
+    this.recolour(engine);
+  }
+
+  /** Brings a drawn body that has the light theme's colours in line with the theme, or takes it back. */
+  recolour(engine: PluginsEngine): Promise<void> {
+    const { shouldDarkenMessage } = this.storage;
+    return engine.runAsyncProcessor((bodyNode, widgetsEngine) => {
       this.storage.bodyClassName = shouldDarkenMessage ? DARK_BODY_CLASS : undefined;
       engine.resetBodyClassNames();
       if (shouldDarkenMessage) {
@@ -78,7 +84,8 @@ export class DarkenMessagePlugin implements ViewerPlugin {
     });
   }
 
-  private readonly revert = (root: Element): void => {
+  /** Gives the light theme's colours back to markup that was darkened here. */
+  readonly revert = (root: Element): void => {
     for (const element of [root, ...root.querySelectorAll(`[${PROCESSOR_ID}]`)]) {
       const style = this.styleCache.get(element.getAttribute(PROCESSOR_ID) ?? "");
       if (style !== undefined) {

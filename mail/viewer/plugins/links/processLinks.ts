@@ -1,4 +1,4 @@
-import { settings } from "../../../../settings.ts";
+import { pluginSettings } from "../../../../settings.ts";
 import { nextNumber } from "../../nextNumber.ts";
 import { decodeBase64Url } from "./decodeBase64Url.ts";
 import type { Storage } from "./Storage.ts";
@@ -38,7 +38,9 @@ export function processLinks(items: Iterable<Element>, storage: Storage): void {
 /** Only the mail service itself may learn who clicks. */
 function isRedirect(href: string): boolean {
   const url = href.includes(REDIRECT) ? parse(href, location.href) : undefined;
-  return url !== undefined && (url.origin === location.origin || url.host === settings.mailHost);
+  return (
+    url !== undefined && (url.origin === location.origin || url.host === pluginSettings.mailHost)
+  );
 }
 
 function parse(address: string, base?: string): URL | undefined {
