@@ -57,3 +57,10 @@ it("fills every template value from its settings", async () => {
   await view.getByLabel("tablet").check();
   await expect.poll(() => view.locator("iframe").evaluate((frame) => frame.clientWidth)).toBe(820);
 });
+
+it("answers the services curtain, which has a policy of its own", async () => {
+  await open("pandrel");
+  await view.getByLabel("iOS").check();
+  await thread().getByRole("button", { name: "Calendar 3 new" }).click();
+  await thread().getByRole("button", { name: "Calendar", exact: true }).waitFor();
+});

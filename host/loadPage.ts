@@ -6,6 +6,7 @@ import type { DeviceKind } from "../build/pages.ts";
 import { fillTemplate, type TemplateValues } from "./fillTemplate.ts";
 import { type HostedPage, hostedPages, type PageFolder } from "./hostedPages.ts";
 import { LoadedPage } from "./LoadedPage.ts";
+import { ageBrowser } from "./oldWebView.ts";
 
 export interface PageOptions {
   device?: DeviceKind;
@@ -14,6 +15,8 @@ export interface PageOptions {
   values?: TemplateValues;
   /** What methods of the native object return; false leaves the object out. */
   native?: Record<string, unknown> | false;
+  /** In a web view of 2017. */
+  isOld?: boolean;
 }
 
 declare global {
@@ -30,7 +33,7 @@ export async function loadPage(
   browser: Browser,
   pagesFolder: string,
   page: PageFolder,
-  { device = "phone", language = "en", values = {}, native = {} }: PageOptions = {},
+  { device = "phone", language = "en", values = {}, native = {}, isOld }: PageOptions = {},
 ): Promise<LoadedPage> {
   const folder = join(pagesFolder, page);
   const read = (name: string) => readFile(join(folder, name), "utf8");
@@ -67,6 +70,9 @@ export async function loadPage(
   if (native) {
     const recorder = { name: nativeObject, answers: native };
     await context.addInitScript(injectRecorder, recorder);
+  }
+  if (isOld) {
+    await context.addInitScript(ageBrowser);
   }
   const view = await context.newPage();
   const loaded = new LoadedPage(view, await context.newCDPSession(view));

@@ -44,7 +44,7 @@ it("is ready at once, then tells its height; its policy lets it have all its fil
 
 it.each([
   ["everything", {}, ["services", "stories", "memories"]],
-  ["no lists", { services: [], stories: undefined }, ["memories"]],
+  ["no lists", { services: null, stories: null }, ["memories"]],
   ["stories alone", { services: undefined, memories: { empty: true } }, ["stories"]],
 ])("given %s, it shows what it has", async (_, session, widgets) => {
   const page = await openSession({ ...session, subscribeHeightChange: false });
@@ -77,6 +77,13 @@ it("reports taps; stories and counters change when the native side says so", asy
   expect(await page.view.locator(".SidebarService-count").allInnerTexts()).toEqual(["2\n2 new"]);
 });
 
+it("hears of a tap on a link without an address, but asks nobody to open it", async () => {
+  const page = await openSession({ memories: { pictures: sample.memories?.pictures } });
+  await page.view.getByText("Memories").click();
+  expect((await metrics(page)).pop()).toEqual({ event: "tap", widget: "memories" });
+  expect(await page.sent("externalLink")).toEqual([]);
+});
+
 it("changes its theme; an unknown one is light, but leaves the ground", async () => {
   const page = await openSession({ theme: "dark" });
   const isDark = () => page.view.locator(".Sidebar.Theme_color_kw-dark").isVisible();
@@ -86,6 +93,12 @@ it("changes its theme; an unknown one is light, but leaves the ground", async ()
   expect(await ground(page)).toBe("rgb(15, 15, 15)");
   await page.call("curtain.onEvent", "setTheme", "light");
   await expect.poll(() => ground(page)).toBe("rgb(230, 233, 240)");
+});
+
+it("works in a web view of 2017", async () => {
+  const page = await openPage("pandrel", { isOld: true });
+  await page.call("curtain.onEvent", "setServicesNotifications", []);
+  await page.view.getByRole("button", { name: "Calendar", exact: true }).waitFor();
 });
 
 it("speaks to the handlers of the other platform", async () => {

@@ -15,31 +15,34 @@ interface State {
 
 /** The widgets that have something to show, in their order. */
 export function getWidgets(
-  { services = [], memories }: CurtainSessionConfig,
+  { services, memories }: CurtainSessionConfig,
   { stories, servicesNotifications }: State,
   sender: Sender,
 ) {
+  const send = (name: string, payload: unknown) => sender.sendEvent({ name, payload });
   return [
-    services.length > 0 &&
-      Widgets[WidgetNames.Services](
-        {
-          services,
-          servicesNotifications,
-          onServiceClick: (payload) =>
-            sender.sendEvent({ name: CurtainEvents.ServiceClick, payload }),
-        },
-        {},
-      ),
-    stories.length > 0 &&
-      Widgets[WidgetNames.Stories](
-        {
-          stories,
-          onShowStory: (id, rect) =>
-            sender.sendEvent({ name: CurtainEvents.ShowStory, payload: { id, rect } }),
-        },
-        {},
-      ),
+    services?.length
+      ? Widgets[WidgetNames.Services](
+          {
+            services,
+            servicesNotifications,
+            onServiceClick: (service) => send(CurtainEvents.ServiceClick, service),
+          },
+          {},
+        )
+      : undefined,
+    stories.length > 0
+      ? Widgets[WidgetNames.Stories](
+          {
+            stories,
+            onShowStory: (id, rect) => send(CurtainEvents.ShowStory, { id, rect }),
+          },
+          {},
+        )
+      : undefined,
     // Without a record the widget asks for it itself.
-    memories?.empty !== true && Widgets[WidgetNames.Memories]({ expanded: true }, { memories }),
-  ].filter((widget) => widget !== false);
+    memories?.empty === true
+      ? undefined
+      : Widgets[WidgetNames.Memories]({ expanded: true }, { memories }),
+  ].filter((widget) => widget !== undefined);
 }

@@ -5,6 +5,7 @@ import {
   sendMessageToMainApplication,
 } from "./native.ts";
 import "./nativeEventMap.ts";
+import "./queueMicrotask.ts";
 import { addScrollingStyle, removeScrollingStyle } from "./scrollingStyle.ts";
 
 /** What scripts of the native application find in the thread and suggest pages. */

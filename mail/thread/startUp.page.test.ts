@@ -18,24 +18,9 @@ it("starts without the native object", async () => {
 });
 
 it("asks for an update in a web view of 2017, and doesn't break there", async () => {
-  const newer = {
-    window:
-      "globalThis ResizeObserver IntersectionObserver PointerEvent AbortController queueMicrotask WeakRef MediaRecorder",
-    Object: "fromEntries hasOwn groupBy",
-    Promise: "allSettled any withResolvers",
-    Intl: "PluralRules RelativeTimeFormat ListFormat Segmenter",
-    "Array.prototype": "flat flatMap at findLast findLastIndex toSorted toReversed toSpliced with",
-    "String.prototype": "at matchAll replaceAll trimStart trimEnd",
-    "Promise.prototype": "finally",
-    "Element.prototype": "replaceChildren toggleAttribute checkVisibility",
-  };
-  const age = Object.entries(newer).map(([owner, names]) =>
-    names.split(" ").map((name) => `delete ${owner}["${name}"];`),
-  );
   const { view } = await openPage("mail/thread", {
-    values: {
-      libraries: [`data:text/javascript,${encodeURIComponent(age.flat().join(""))}`, "thread.js"],
-    },
+    isOld: true,
+    values: { libraries: ["data:text/javascript,delete window.globalThis", "thread.js"] },
   });
   await view.getByRole("link", { name: "How to update" }).waitFor();
 });

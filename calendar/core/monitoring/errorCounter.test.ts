@@ -13,8 +13,12 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-function start(settings: Partial<ErrorSettings> = {}, variant = curtainVariant()) {
-  const { view, posts } = openWindow();
+function start(
+  settings: Partial<ErrorSettings> = {},
+  variant = curtainVariant(),
+  parts: Record<string, unknown> = {},
+) {
+  const { view, posts } = openWindow(parts);
   const rum = defineRum();
   rum.getSetting = (name) => readSetting(rum._errorSettings ?? {}, name);
   const counter = defineErrorCounter(rum, variant);
@@ -236,4 +240,12 @@ test("handlers are installed once, by the first call", () => {
   counter.initErrors({ page: "day" });
   fail("m");
   expect(sent().map(({ vars }) => vars["-page"])).toEqual(["day"]);
+});
+
+test("without event listeners the window's own handler is taken along", () => {
+  const before = vi.fn(() => true);
+  const view = start({}, curtainVariant(), { addEventListener: undefined, onerror: before });
+  const handled = window.onerror?.("oops", "a.js", 3, 4);
+  expect([handled, before.mock.calls]).toEqual([true, [["oops", "a.js", 3, 4, undefined]]]);
+  expect(view.sent()[0]?.vars).toMatchObject({ "-msg": "oops", "-url": "a.js", "-line": "3" });
 });

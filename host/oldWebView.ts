@@ -1,0 +1,17 @@
+/** What web views of 2017 lack, by its owner. They lack `globalThis`, too, but tests run on it. */
+const newer = {
+  window:
+    "ResizeObserver IntersectionObserver PointerEvent AbortController queueMicrotask WeakRef MediaRecorder",
+  Object: "fromEntries hasOwn groupBy",
+  Promise: "allSettled any withResolvers",
+  Intl: "PluralRules RelativeTimeFormat ListFormat Segmenter",
+  "Array.prototype": "flat flatMap at findLast findLastIndex toSorted toReversed toSpliced with",
+  "String.prototype": "at matchAll replaceAll trimStart trimEnd",
+  "Promise.prototype": "finally",
+  "Element.prototype": "replaceChildren toggleAttribute checkVisibility",
+};
+
+/** A script that makes a current browser as poor. */
+export const ageBrowser = Object.entries(newer)
+  .flatMap(([owner, names]) => names.split(" ").map((name) => `delete ${owner}["${name}"];`))
+  .join("");
