@@ -42,6 +42,12 @@ export const pages: Page[] = [
     }),
   },
   {
+    folder: "mail/compose",
+    scripts: { "compose.js": "mail/compose/entry.ts" },
+    styles: { "strike.css": "mail/compose/strike.css" },
+    assets: () => ({ "css-path": ["common.css", "strike.css"], libraries: ["compose.js"] }),
+  },
+  {
     folder: "pandrel",
     scripts: { "sidebar.js": "pandrel/sidebar/entry.ts", "curtain.js": "pandrel/entry.tsx" },
     build: buildCurtain,

@@ -55,6 +55,24 @@ export const hostedPages = {
       };
     },
   },
+  "mail/compose": {
+    nativeObject: "Compose",
+    values: () => ({
+      suffix: "_body",
+      body: "",
+      placeholder: "Write a message",
+      "text-color": "#1c1f26",
+      "text-selection-color": "#b9d6f5",
+      "selection-border-no": 0,
+      "selection-border-top": 1,
+      "selection-border-bottom": 2,
+      "scroll-direction-no": 0,
+      "scroll-direction-down": 1,
+      "scroll-direction-up": 2,
+      render_show_quote: false,
+      show_quote_title: "Show quoted text",
+    }),
+  },
   pandrel: {
     nativeObject: "mail",
     values: (_, language) => ({

@@ -1,9 +1,6 @@
+import { escapeMarkup, toCssEscape } from "../shared/cleanMail.ts";
+import { renameInSelector } from "./renameOwnClasses.ts";
 import { splitSelectors } from "./splitSelectors.ts";
-
-const toCssEscape = (character: string) => `\\${character.codePointAt(0)?.toString(16)} `;
-
-/** Inside of CSS strings, the only place where it matters, the text stays the same. */
-export const escapeMarkup = (css: string) => css.replace(/<(?=[/!?\w])/g, toCssEscape);
 
 /** The body element of one message, whichever renderer has drawn it. */
 const bodyOf = (mid: string) => `[data-mid="${mid.replace(/\W/gu, toCssEscape)}"] .message-body`;
@@ -52,7 +49,7 @@ function confineRules(rules: CSSRuleList | undefined, scope: string): string {
 }
 
 function confineRule({ selectorText, style }: CSSStyleRule, scope: string): string {
-  const selectors = splitSelectors(selectorText);
+  const selectors = splitSelectors(renameInSelector(selectorText));
   if (selectors.includes("*")) {
     selectors.push("body");
   }

@@ -1,4 +1,5 @@
-import { cleanMarkup, parseInertly } from "./cleanMarkup.ts";
+import { parseInertly } from "../shared/cleanMail.ts";
+import { cleanMarkup } from "./cleanMarkup.ts";
 
 const MAX_LINKS_LEN = 60;
 

@@ -1,0 +1,65 @@
+import DOMPurify from "dompurify";
+
+const KEPT = {
+  ADD_TAGS: ["inline-image", "object", "embed", "param"],
+  ADD_ATTR: ["target", "wmode", "hspace", "vspace", "frame", "rules", "bordercolor"],
+  FORBID_TAGS: ["template"],
+  // These can lift an element out of the mail's box, over the whole page.
+  FORBID_ATTR: ["popover", "popovertarget", "popovertargetaction", "command", "commandfor"],
+  FORCE_BODY: true,
+  ALLOW_UNKNOWN_PROTOCOLS: true,
+  // It would take the names of form fields for an attack.
+  SANITIZE_DOM: false,
+};
+
+/** Nothing loads or runs in the document that the element belongs to. */
+export function parseInertly(markup: string): HTMLElement {
+  const container = document.implementation.createHTMLDocument("").createElement("div");
+  container.innerHTML = markup;
+  return container;
+}
+
+export const toCssEscape = (character: string) => `\\${character.codePointAt(0)?.toString(16)} `;
+
+/** Inside of CSS strings, the only place where it matters, the text stays the same. */
+export const escapeMarkup = (css: string) => css.replace(/<(?=[/!?\w])/g, toCssEscape);
+
+/**
+ * The container's content without anything that could run. Every script of a page can reach the
+ * native application, so all markup that comes from a mail passes through this.
+ */
+export function cleanMail(container: HTMLElement): Element | null {
+  for (const style of container.querySelectorAll("style")) {
+    // The cleaner would take a comment or a string in it for hidden markup and drop the element.
+    style.textContent = escapeMarkup((style.textContent ?? "").replace(/<!--/g, ""));
+  }
+  const mail = DOMPurify.sanitize(container.innerHTML, { ...KEPT, RETURN_DOM: true });
+  if (mail) {
+    dropEmbeddedPages(mail);
+    dropDocumentNames(mail);
+  }
+  return mail;
+}
+
+/** The server alone decides whether an address gives a page, whatever type the mail declares. */
+function dropEmbeddedPages(mail: Element): void {
+  for (const embed of mail.querySelectorAll("embed")) {
+    embed.removeAttribute("src");
+  }
+  for (const param of mail.querySelectorAll("param:not([name=wmode i])")) {
+    param.removeAttribute("value");
+  }
+}
+
+/** `<img name="createElement">` would stand in for the document's own method. */
+function dropDocumentNames(mail: Element): void {
+  for (const element of mail.querySelectorAll("img, form, object, embed")) {
+    for (const attribute of ["name", "id"]) {
+      // A form's fields may hide its `getAttribute`.
+      const value = element.attributes.getNamedItem(attribute)?.value;
+      if (value !== undefined && value in Document.prototype) {
+        element.removeAttribute(attribute);
+      }
+    }
+  }
+}
