@@ -132,7 +132,8 @@ test("a finger scrolls the content, and pulls the curtain by its handle", async 
     </Owned>,
   );
   await expect.poll(isOpen).toBe(true);
-  await drag(part("Content"), ...down.map((distance) => -distance));
+  await drag(part("Content"), ...down.slice(0, 4), ...down.map((distance) => -distance));
+  await expect.poll(isOpen).toBe(true);
   expect(part("Content").scrollTop).toBeGreaterThan(100);
   await drag(part("Content"), ...down);
   expect(isOpen()).toBe(true);

@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactNode, useRef, useState } from "react";
+import { canUseDOM } from "../core/dom.ts";
 import { useIsomorphicLayoutEffect } from "../core/hooks.ts";
 import { noop } from "../core/noop.ts";
 import { usePreventScroll } from "../core/usePreventScroll.ts";
@@ -42,7 +43,8 @@ interface DrawerParts {
   Popup: ComponentType<PopupProps>;
 }
 
-const prefersStillness = () => matchMedia("(prefers-reduced-motion: reduce)").matches;
+const prefersStillness = () =>
+  canUseDOM() && matchMedia("(prefers-reduced-motion: reduce)").matches;
 
 /** A sheet over the page, for fingers. */
 export function Drawer(props: DrawerProps) {

@@ -11,6 +11,7 @@ interface ContentTouch {
   isTargetUnderContent: boolean;
   initialScrollPosition: number;
   isScrolled: boolean;
+  hasMovedCurtain: boolean;
 }
 
 interface CurtainDragProps {
@@ -45,7 +46,17 @@ export function useCurtainDrag(props: CurtainDragProps) {
 
   return useDrag<ContentTouch>((state) => {
     const content = props.content.current;
-    if (!props.visible || !content || isScrolling(state, content) || props.dragDisabled) {
+    if (!props.visible || !content) {
+      return;
+    }
+    const isContentScrolled = isScrolling(state, content);
+    if (isContentScrolled && state.data.hasMovedCurtain) {
+      // The finger turned round: the content takes it over from the curtain.
+      state.data.hasMovedCurtain = false;
+      setSpringDisabled(false);
+      setProgress(1);
+    }
+    if (isContentScrolled || props.dragDisabled) {
       return;
     }
     const movement = sign * state.movement[axis];
@@ -61,6 +72,7 @@ export function useCurtainDrag(props: CurtainDragProps) {
         setProgress(1);
       }
     } else if (movement > 0) {
+      state.data.hasMovedCurtain = true;
       setSpringDisabled(true);
       if (share >= 1) {
         close();

@@ -1,4 +1,5 @@
 import { canUseDOM } from "./dom.ts";
+import { noop } from "./noop.ts";
 
 export function isRootHTMLElement(node: Node): boolean {
   return node === document.body || node === document.documentElement;
@@ -29,10 +30,9 @@ export function isPassiveEventsSupported(): boolean {
       return true;
     },
   };
-  const listener = () => {};
   try {
-    window.addEventListener("testPassive", listener, options);
-    window.removeEventListener("testPassive", listener);
+    window.addEventListener("testPassive", noop, options);
+    window.removeEventListener("testPassive", noop);
   } catch {
     // Then it is not supported.
   }

@@ -107,6 +107,15 @@ export function Textinputs() {
           </div>
         ))}
       </Row>
+      <Row title="baseline">
+        <div>
+          {"The report covers "}
+          <span className="Showcase-Blank">
+            <Textinput view="default" size="s" baseline defaultValue="12" hint="Up to 30" />
+          </span>
+          {" days."}
+        </div>
+      </Row>
       <Row title="theme normal, websearch">
         <div className="Showcase-Light Showcase-Samples">
           <Sample theme="normal" size="s" value="Text" hasClear />
