@@ -28,6 +28,8 @@ export function LanguageSelect(props: LanguageSelectProps) {
   const { jsI18n } = useContext(ExternalsContext);
   const { isTouch } = useContext(SettingsContext);
   const [search, setSearch] = useState("");
+  /** Kept while the list gets shorter, or the field would move away from the reader's typing. */
+  const [menuHeight, setMenuHeight] = useState<number>();
   const menuRef = useRef<HTMLDivElement>(null);
 
   useEffect(() => {
@@ -52,7 +54,10 @@ export function LanguageSelect(props: LanguageSelectProps) {
       <SearchTextinput
         placeholder={jsI18n("barTranslateMessageSearchLang")}
         value={search}
-        onChange={({ target }) => setSearch(target.value)}
+        onChange={({ target }) => {
+          setSearch(target.value);
+          setMenuHeight(menuRef.current?.offsetHeight);
+        }}
         size={isTouch ? "l" : "s"}
       />
       <Menu
@@ -60,6 +65,7 @@ export function LanguageSelect(props: LanguageSelectProps) {
         size="m"
         role="menu"
         innerRef={menuRef}
+        style={{ minHeight: menuHeight }}
         className={classNames(styles.menu, "qa-MessageViewer-LanguagePopup-Menu", touchClass)}
         items={items}
         onChange={({ target }) => {

@@ -11,10 +11,7 @@ export async function revertTranslation(
 ): Promise<void> {
   const { sourceBody, sourceWidgetsData } = storage;
   const { widgetsEngine } = engine;
-  if (!sourceBody) {
-    return;
-  }
-  const isReverted = await replaceBody(engine, sourceBody, () => {
+  const putBack = () => {
     if (engine.messageDataOverrides.subject) {
       engine.overrideMessageData({ subject: undefined });
     }
@@ -24,7 +21,8 @@ export async function revertTranslation(
         plugin.setContent(widgetId, content);
       }
     }
-  });
+  };
+  const isReverted = sourceBody !== undefined && (await replaceBody(engine, sourceBody, putBack));
   // A new body has set the state anew.
   if (engine.widgetsEngine !== widgetsEngine) {
     return;

@@ -50,7 +50,7 @@ async function show(messageData: Partial<MessageData>, ...others: ViewerPlugin[]
 }
 
 test("body, quotes, addresses and subject are translated together, and back", async () => {
-  const { text, subject, press, turns } = await show(
+  const { body, text, subject, press, turns } = await show(
     {
       body: `<p>Hallo</p><p>Berlin</p><p data-widget-id="1">Gruß</p><blockquote>Wann?</blockquote>`,
       subject: "Treffen",
@@ -66,6 +66,7 @@ test("body, quotes, addresses and subject are translated together, and back", as
   await turns("translated");
   expect(text()).toBe("Hallo (en)Berlin (en)Gruß (en)Wann? (en)");
   expect(subject()).toBe("Treffen (en)");
+  expect(body.querySelectorAll("p")).toHaveLength(3);
 
   press("RevertControls-revert");
   await turns("initial");

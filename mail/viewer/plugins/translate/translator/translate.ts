@@ -43,7 +43,9 @@ async function translateAll(
   const steps: Promise<boolean>[] = [];
   const addStep = (translating: Promise<string | null>, change: (translated: string) => void) => {
     const step = translating.then((translated) => {
-      changes.push(() => translated && change(translated));
+      if (translated) {
+        changes.push(() => change(translated));
+      }
       return Boolean(translated);
     });
     steps.push(step);
