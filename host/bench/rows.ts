@@ -25,7 +25,7 @@ function show(...bodies: string[]): Row["run"] {
 
 const tenBodies = [
   ...replies.map(({ body }) => body),
-  ...[8, 10, 11, 12, 11].map((stories) => newsletter(stories)),
+  ...[8, 10, 10, 11, 11].map((stories) => newsletter(stories)),
 ];
 const longNewsletter = newsletter(31);
 

@@ -56,7 +56,6 @@ img { border: 0; line-height: 100%; }
 a { color: #9b4a2f; }
 .preheader { display: none !important; max-height: 0; overflow: hidden; }
 .button a:hover { background: #7d3a24 !important; }
-@media only screen and (max-width: 480px) { .column { width: 100% !important; display: block !important; } }
 </style></head>
 <body bgcolor="#efe9df"><div class="preheader" style="display:none;max-height:0;overflow:hidden">Lakes, pines and four bakeries: walks for the first warm weekend.&nbsp;&zwnj;&nbsp;&zwnj;&nbsp;&zwnj;</div>
 <table width="100%" ${table} bgcolor="#efe9df"><tr><td align="center" style="padding:24px 0">
@@ -69,7 +68,7 @@ function toBlock({ title, text, image, facts }: Story, number: number): string {
     (
       name,
       at,
-    ) => `<td class="column" width="173" valign="top" style="width:173px;padding:12px 0;border-top:1px solid #e6dccd"><table width="100%" ${table}><tr><td style="${sans};font-size:11px;line-height:16px;color:#8b7c6e;text-transform:uppercase">${name}</td></tr>
+    ) => `<td width="173" valign="top" style="width:173px;padding:12px 0;border-top:1px solid #e6dccd"><table width="100%" ${table}><tr><td style="${sans};font-size:11px;line-height:16px;color:#8b7c6e;text-transform:uppercase">${name}</td></tr>
 <tr><td style="${sans};font-size:16px;line-height:22px;color:#33271f"><strong>${facts[at]}</strong></td></tr></table></td>`,
   );
   return `<tr><td><table width="600" ${table}><tr><td><a href="${link}" target="_blank"><img src="${picture(image)}" width="600" height="400" alt="${title}" style="display:block;width:600px;height:400px"></a></td></tr>
