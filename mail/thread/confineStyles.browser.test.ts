@@ -76,6 +76,14 @@ it.each([
   expect(text && getComputedStyle(text).color).toBe(color);
 });
 
+it("applies to names that are the page's own too", () => {
+  const css = '.x.loader, p[class="thread"] { color: red }';
+  const mail = `<p class="x loader">A</p><p class="thread">A</p><p class="x">A</p>`;
+  document.body.innerHTML = card("7", prepareBody(`<style>${css}</style>${mail}`, "7"));
+  const colors = Array.from(document.querySelectorAll("p"), (text) => getComputedStyle(text).color);
+  expect(colors).toEqual(["rgb(255, 0, 0)", "rgb(255, 0, 0)", "rgb(0, 0, 0)"]);
+});
+
 it("leaves the size and place of the body to the page", () => {
   draw(
     "body, .c { height: 100% !important; width: 10px !important; position: fixed; padding: 3px }",
