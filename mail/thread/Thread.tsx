@@ -87,7 +87,11 @@ export class Thread extends ThreadCommands<ThreadProps> {
     for (const [mid, value] of Object.entries(values)) {
       const input = findOwnElement("id", `js-qr-${mid}`);
       if (input) {
-        input.innerHTML = cleanMarkup(parseInertly(value ?? ""));
+        const markup = cleanMarkup(parseInertly(value ?? ""));
+        // Text that is there already keeps the caret in its place.
+        if (input.innerHTML !== markup) {
+          input.innerHTML = markup;
+        }
       }
     }
   };

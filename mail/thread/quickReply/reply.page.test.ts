@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { openPage } from "../../../host/openPage.ts";
 
-const items = ["Thanks", "I'll look at it tomorrow", "Sorry, I can't make it"];
+const items = ["Ok", "I'll look at it tomorrow", "Sorry, I can't make it"];
 const message = {
   mid: "m",
   timestamp: 1,
@@ -20,6 +20,7 @@ it("keeps the typed text and the caret whatever the native application changes",
   for (let letter = 0; letter < 5; letter++) {
     await page.view.keyboard.press("ArrowLeft");
   }
+  await page.call("thread.setQRValues", { m: "one three" });
   const { body, ...known } = message;
   const quickReply = { ...message.quickReply, isActive: true, data: {} };
   const file = { hid: "1", name: "Plan.pdf" };
@@ -37,9 +38,11 @@ it("keeps the typed text and the caret whatever the native application changes",
   ]);
 });
 
-it("scrolls the suggestions without tapping them", async () => {
+it("tells a tap on a suggestion from one on its cross, and from a scroll", async () => {
   const page = await openPage("mail/thread");
   await page.call("thread.addMessages", [message], false);
+  await page.tap(".suggestionBubble");
+  await page.tap(".suggestionBubble-closeButton");
   await page.drag(".suggestionBubble", { x: -80, y: 0 });
   await page.drag(".suggestionBubble:nth-child(2)", { x: 0, y: 2 });
   await page.tap(".suggestionBubble:nth-child(2) .suggestionBubble-text");
@@ -47,6 +50,8 @@ it("scrolls the suggestions without tapping them", async () => {
   expect(await row.evaluate((element) => element.scrollLeft)).toBeGreaterThan(0);
   const sent = (await page.messages()).filter(([name]) => name.startsWith("quickReply.sugg"));
   expect(sent.map(([name, [, text]]) => [name, text])).toEqual([
+    ["quickReply.suggestions.suggestion.tap", items[0]],
+    ["quickReply.suggestions.suggestion.close", items[0]],
     ["quickReply.suggestions.suggestion.tap", items[1]],
   ]);
 });
