@@ -18,14 +18,14 @@ export function Button({
   component: Element = "button",
   ...props
 }: ButtonProps) {
-  // The mails have buttons of their own: the look hangs on a name that they can't have.
   const classes = classNames(
     "button",
-    styles.button,
     className,
     primary && "primary",
     outlined && "button_outlined",
     loading && "button_loading",
+    // The mails have buttons of their own: the look hangs on a name that they can't have.
+    styles.button,
   );
   const content = (
     <div>
