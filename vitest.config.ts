@@ -8,6 +8,8 @@ const executablePath = findChromium();
 export default defineConfig({
   resolve: { alias: frameworkAlias },
   test: {
+    // The browsers need the other half: touches are timed, and late ones are different gestures.
+    maxWorkers: "50%",
     reporters: ["default", "./build/countReporter.ts"],
     projects: [
       {
