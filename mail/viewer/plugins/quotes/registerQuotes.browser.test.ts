@@ -54,6 +54,15 @@ test("the body keeps an emptied quotation for each root, and other markup as it 
   );
 });
 
+test("no blank lines are left above a quote, where its author line was", () => {
+  const { body, quotes } = fold(`
+    <div>Hi<br><br></div><div><div>On 5 Jan 2020, Ann Lee wrote:<br></div><br>
+    <blockquote>one</blockquote></div><br>Bye`);
+  expect(body.innerHTML).toBe(
+    `<div>Hi</div><div><div><blockquote data-quote-id="${quotes[0]?.id}"></blockquote></div></div><br>Bye`,
+  );
+});
+
 test("paths lead up to the quote asked for, and are empty where it is not above", () => {
   const { storage, quotes } = fold(
     "<blockquote>a<blockquote>b<blockquote>c</blockquote></blockquote></blockquote>",

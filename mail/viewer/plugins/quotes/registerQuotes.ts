@@ -6,6 +6,7 @@ import {
   traverseDOMDepthFirst,
 } from "../shared/nodes.ts";
 import { getQuoteMeta } from "./author/getQuoteMeta.ts";
+import { removeBlankLinesBefore } from "./blankLines.ts";
 import { removeBreaksAdjacentToQuote } from "./removeBreaksAdjacentToQuote.ts";
 import type { Storage } from "./Storage.ts";
 
@@ -29,6 +30,7 @@ export function registerQuotes(
     const widgetId = registerWidget(container);
     if (widgetId !== undefined) {
       initRootQuote(root, widgetId, storage, index < roots.length - 1);
+      removeBlankLinesBefore(container);
     }
     return widgetId !== undefined;
   });

@@ -1,4 +1,4 @@
-import { isEmptyElement, isEmptyTextNode } from "../../shared/nodes.ts";
+import { removeBlankLinesBefore, trimBlankLines } from "../blankLines.ts";
 
 /** A quote taken out of the markup around it. */
 export interface QuoteNode {
@@ -45,7 +45,8 @@ export function quotesTransform(markup: string, isQuote: (id: string) => boolean
     const quoteId = element.getAttribute("data-quote-id") ?? "";
     if (isQuote(quoteId) && !known.has(quoteId)) {
       known.set(quoteId, element);
-      removeBlankLines(element);
+      trimBlankLines(element);
+      removeBlankLinesBefore(element);
     }
   }
   // From the innermost out, so that no text is moved along with the quotes around it.
@@ -83,28 +84,4 @@ function takeContent(quote: HTMLElement): Element {
     content.appendChild(quote.firstChild);
   }
   return content;
-}
-
-/** The blank lines that the author line left behind; drawn quotes keep a distance of their own. */
-function removeBlankLines(quote: Element): void {
-  while (quote.firstChild && isBlank(quote.firstChild)) {
-    quote.firstChild.remove();
-  }
-  let node: Element | null = quote;
-  while (node) {
-    while (node.previousSibling && isBlank(node.previousSibling)) {
-      node.previousSibling.remove();
-    }
-    const parent: Element | null = node.parentElement;
-    node = !node.previousSibling && parent?.nodeName === "DIV" ? parent : null;
-  }
-}
-
-function isBlank(node: Node): boolean {
-  return (
-    node.nodeName === "BR" ||
-    isEmptyTextNode(node) ||
-    isEmptyElement(node) ||
-    (node.hasChildNodes() && Array.from(node.childNodes).every(isBlank))
-  );
 }
