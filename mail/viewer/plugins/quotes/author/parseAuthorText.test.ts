@@ -55,6 +55,7 @@ const LINES: [string, Found][] = [
     { name: "Amanda Smith", date: "13.01.2021", ts: utc(2021, 1, 13), time: "10:00" },
   ],
   ["John Smith wrote:", { name: "John Smith" }],
+  ["Anna von der Heide wrote:", { name: "Anna von der Heide" }],
   [
     "John O'Hara <john.o'hara+news@x.example>:",
     { name: "John O'Hara", email: "john.o'hara+news@x.example" },
@@ -134,6 +135,10 @@ test.each([
   "Am 5. Januar 2020 schrieb Hans Meier <hans@x.example>:",
   "بتاريخ ١٠ نوفمبر ٢٠٢٦، كتبت Nora Lind <nora@x.example>:",
   "As I wrote:",
+  "As Goethe wrote:",
+  "In his last letter to his wife Otto wrote:",
+  "Please tell Anna Bell <anna@x.example>:",
+  "Сегодня мне директор школы пишет:",
   "Вот что она написала:",
   "I don't agree with what you wrote",
   "Он всё подробно опишет:",

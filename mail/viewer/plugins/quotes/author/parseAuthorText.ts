@@ -29,13 +29,25 @@ export function parseAuthorText(text: string): AuthorPart | undefined {
     .trim();
   for (const format of PARSE_AUTHOR_FORMATS) {
     const author = parseFormat(format, line);
-    // Without a colon or a date it is as likely a signature, or the end of a sentence.
-    if (author && author.weight > MIN_WEIGHT && (author.datetime || line.endsWith(":"))) {
+    if (author && author.weight > MIN_WEIGHT && (author.datetime || isIntroduction(line, author))) {
       return author;
     }
   }
   return undefined;
 }
+
+/** Without a date, a line may as well be a signature or a sentence of the writer's own. */
+function isIntroduction(line: string, { name = "" }: AuthorPart): boolean {
+  const words = name.split(/\s/);
+  const isSentence = words.length > 5 || (isCapital(name) && words.some(isLongSmallWord));
+  return line.endsWith(":") && !isSentence;
+}
+
+const isCapital = (text: string) => text.slice(0, 1) !== text.slice(0, 1).toLowerCase();
+
+/** Small words of names, such as "von" and "de la", are short. */
+const isLongSmallWord = (word: string) =>
+  word.length > 3 && word === word.toLowerCase() && word !== word.toUpperCase();
 
 function parseFormat(format: readonly FormatPart[], line: string): AuthorPart | undefined {
   let author: AuthorPart = { weight: 0 };
