@@ -5,6 +5,7 @@ const person = { name: "Ann Lee", email: "ann@example.com" };
 const message = {
   mid: "m1",
   timestamp: 1,
+  time: "14:05",
   read: false,
   isCollapsed: true,
   labels: [],
@@ -23,6 +24,7 @@ it("hears a real finger: one touch does one thing, and no click follows it", asy
 
   await page.drag(".message-second-row-content", { x: 0, y: 30 });
   await page.tap("[data-action=more]");
+  await page.tap(".message-from .message-details__zqbble__text");
   await page.tap(".message-from__details");
   await page.hold(".message-details .message-details__zqbble", 600);
   await page.tap(".message-details .message-details__zqbble");
@@ -33,6 +35,7 @@ it("hears a real finger: one touch does one thing, and no click follows it", asy
     ["DOMReady"],
     ["load.message.body", "m1"],
     ["operation.selected", "m1", "more"],
+    ["zqbble.toggled", person.name, person.email],
     ["message.header.toggled", true, "m1"],
     ["zqbble.longtap", person.name, person.email],
     ["zqbble.toggled", person.name, person.email],
