@@ -64,3 +64,20 @@ it("answers the services curtain, which has a policy of its own", async () => {
   await thread().getByRole("button", { name: "Calendar 3 new" }).click();
   await thread().getByRole("button", { name: "Calendar", exact: true }).waitFor();
 });
+
+it("answers a mail between its lines, also after the theme has changed", async () => {
+  await open("12 and 13 June");
+  await open("mail/compose");
+  await thread().getByText("Show quoted text").click();
+  await thread().getByText("Agreed, I'll order it.").click();
+  await view.keyboard.press("Home");
+  await view.keyboard.press("Enter");
+  await view.keyboard.type("Which one?");
+  await view.getByLabel("dark-theme").check();
+  await thread().locator("body.is-dark-theme").getByText("Which one?").click();
+  await choose("Insert text");
+  await choose("Thank you!");
+  await thread().getByText("Thank you!").waitFor();
+  await choose("New mail");
+  await thread().getByText("Thank you!").waitFor({ state: "detached" });
+});

@@ -22,6 +22,12 @@ const suggestTitles: Record<string, [contacts: string, subjects: string]> = {
 
 const { staticHost, staticFolder, downloadHost } = settings.curtain;
 
+/** The compose page knows no theme, only its colours. */
+const themed = (light: string, dark: string) =>
+  function (this: TemplateValues) {
+    return this["dark-theme"] ? dark : light;
+  };
+
 /** Built pages by folder: the host and page tests can load whatever has a row here. */
 export const hostedPages = {
   "mail/thread": {
@@ -61,15 +67,16 @@ export const hostedPages = {
       suffix: "_body",
       body: "",
       placeholder: "Write a message",
-      "text-color": "#1c1f26",
-      "text-selection-color": "#b9d6f5",
+      "dark-theme": false,
+      "text-color": themed("#1c1f26", "#e3e5e9"),
+      "text-selection-color": themed("#b9d6f5", "#5b5230"),
       "selection-border-no": 0,
       "selection-border-top": 1,
       "selection-border-bottom": 2,
       "scroll-direction-no": 0,
       "scroll-direction-down": 1,
       "scroll-direction-up": 2,
-      render_show_quote: false,
+      render_show_quote: true,
       show_quote_title: "Show quoted text",
     }),
   },

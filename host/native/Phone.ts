@@ -3,6 +3,8 @@ export interface Phone {
   isScreenReaderOn: boolean;
   /** Runs a page function as a script run of its own, never from within a call of the page. */
   call(name: string, ...args: unknown[]): void;
+  /** Loads the page anew. */
+  reload(): void;
   /** A short note at the bottom of the screen. */
   notify(text: string): void;
   /** A sheet of choices; nothing when it is closed. */

@@ -1,3 +1,4 @@
+import type { TemplateValues } from "../fillTemplate.ts";
 import type { PageFolder } from "../hostedPages.ts";
 import type { Conversation } from "../mailbox/letter.ts";
 import { Curtain } from "./Curtain.ts";
@@ -5,12 +6,19 @@ import { OpenThread } from "./OpenThread.ts";
 import type { NativeObject, Phone } from "./Phone.ts";
 import { Search } from "./Search.ts";
 import { threadAnswers } from "./threadAnswers.ts";
+import { Writing } from "./Writing.ts";
 
 export interface Application {
   /** What the page finds as its native object. */
   native: NativeObject;
   /** Given when the native screen has a search field above the page. */
   onSearch?(text: string): void;
+  /** Buttons of the native screen. */
+  actions?: Record<string, () => void>;
+  /** Template values of the moment. */
+  getValues?(): TemplateValues;
+  /** For a page that ends with its content, on a screen that doesn't. */
+  onTapBelow?(): void;
 }
 
 /** What the native application does behind each page. */
@@ -36,5 +44,6 @@ export const applications: Partial<
     };
     return { native: { onEvent }, onSearch: async (text) => (await search).suggest(text) };
   },
+  "mail/compose": (phone, conversation) => new Writing(phone, conversation),
   pandrel: (phone) => ({ native: { onEvent: new Curtain(phone).onEvent } }),
 };

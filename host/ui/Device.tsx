@@ -39,6 +39,7 @@ export function Device({ shown, settings, frame, report }: Props) {
     const phone: Phone = {
       isScreenReaderOn: settings.isScreenReaderOn,
       call: (name, ...args) => opened.call(name, args),
+      reload: () => load(),
       notify: setNote,
       choose: (title, choices) => ask({ title, choices }),
       write: (title, text) => ask({ title, text }),
@@ -46,8 +47,12 @@ export function Device({ shown, settings, frame, report }: Props) {
     const started = applications[shown.page]?.(phone, shown.conversation);
     setApplication(started);
     const { device, language, values } = settings;
-    const filled = { ...hostedPages[shown.page].values(device, language), ...values };
-    opened.load(shown.page, device, filled, started?.native ?? {});
+    const load = () => {
+      const usual = hostedPages[shown.page].values(device, language);
+      const filled = { ...usual, ...started?.getValues?.(), ...values };
+      opened.load(shown.page, device, filled, started?.native ?? {}, started?.onTapBelow);
+    };
+    load();
     return () => {
       frame.current = null;
     };
@@ -58,9 +63,10 @@ export function Device({ shown, settings, frame, report }: Props) {
     return () => clearTimeout(timer || undefined);
   }, [note]);
 
+  const theme = settings.values["dark-theme"] ? "is-dark-theme" : "";
   return (
     <main className="host-stage">
-      <div className={`host-device host-device_${settings.device}`}>
+      <div className={`host-device host-device_${settings.device} ${theme}`}>
         {application?.onSearch && (
           <input
             className="host-search"
@@ -69,6 +75,22 @@ export function Device({ shown, settings, frame, report }: Props) {
             aria-label="Search mail"
             onInput={({ currentTarget }) => application.onSearch?.(currentTarget.value)}
           />
+        )}
+        {application?.actions && (
+          <div className="host-actions">
+            {Object.entries(application.actions).map(([name, act]) => (
+              <button
+                key={name}
+                type="button"
+                className="host-button host-button_quiet"
+                // The caret stays in the page.
+                onMouseDown={(event) => event.preventDefault()}
+                onClick={act}
+              >
+                {name}
+              </button>
+            ))}
+          </div>
         )}
         <iframe ref={element} title={shown.page} />
         {sheet && <Sheet {...sheet} />}

@@ -24,6 +24,7 @@ export class PageFrame {
     device: DeviceKind,
     values: TemplateValues,
     native: NativeObject,
+    onTapBelow?: () => void,
   ): Promise<void> {
     const html = await fetchPage(page, device, values);
     const view = this.window;
@@ -34,6 +35,11 @@ export class PageFrame {
       const recorded = this.record(native);
       const webkit = { messageHandlers: toMessageHandlers(recorded) };
       Object.assign(view, { [hostedPages[page].nativeObject]: recorded, webkit });
+      view.addEventListener("click", ({ target }) => {
+        if (target === view.document.documentElement) {
+          onTapBelow?.();
+        }
+      });
       view.document.write(html);
       view.document.close();
     }
@@ -60,6 +66,9 @@ export class PageFrame {
   call(name: string, args: unknown[]): void {
     const list = args.map((arg) => JSON.stringify(arg)).join(",");
     setTimeout(() => {
+      if (!this.frame.isConnected) {
+        return;
+      }
       this.report({ isCall: true, name, args });
       if (list.length > LONGEST_SCRIPT) {
         const id = String(this.longArguments.size + 1);

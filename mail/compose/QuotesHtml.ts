@@ -16,9 +16,6 @@ export class QuotesHtml {
   readonly extractTagsRegExp = /<(?:[^>"']|"[^"]*"|'[^']*')*>/i;
   readonly allowedTags = ALLOWED_TAGS;
 
-  /** Scripts of the native application may know it by this name; the build shortens others. */
-  static readonly name = "QuotesHtml";
-
   constructor(readonly node: HTMLElement) {}
 
   breakQuote(event: KeyboardEvent): void {
@@ -144,6 +141,9 @@ export class QuotesHtml {
     return Boolean(quote && this.node.contains(quote));
   }
 }
+
+/** Scripts of the native application may know it by this name; the build shortens others. */
+Object.defineProperty(QuotesHtml, "name", { value: "QuotesHtml" });
 
 /** What stood above and below it must not come together on one line. */
 function removeLine(block: HTMLElement): void {
