@@ -218,6 +218,17 @@ test("a page can watch, replace and drop caught errors, but not its own reports"
   ]);
 });
 
+test("whatever is thrown, the handler survives it", () => {
+  const { fail, reject, sent } = start();
+  const strange = Object.create(null);
+  fail("a", { error: { stack: strange } });
+  reject({ message: strange, stack: "at b" });
+  expect(sent()).toMatchObject([
+    { vars: { "-msg": "a", "-stack": "[object Object]" } },
+    { vars: { "-msg": "Unhandled rejection: [object Object]", "-stack": "at b" } },
+  ]);
+});
+
 test("what can't be written as JSON costs only itself", () => {
   const { counter, sent } = start();
   const circle: Record<string, unknown> = {};
@@ -228,7 +239,7 @@ test("what can't be written as JSON costs only itself", () => {
 
 test("after ten days a page reports nothing more", () => {
   const { fail, sent } = start({ initTimestamp: Date.now() });
-  vi.advanceTimersByTime(10 * 86_400_000 - 1);
+  vi.advanceTimersByTime(10 * 86_400_000);
   fail("in time");
   expect(sent()).toHaveLength(1);
   fail("late");

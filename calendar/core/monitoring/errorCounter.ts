@@ -138,7 +138,7 @@ export function defineErrorCounter(rum: Rum, variant: Variant): Rum & ErrorCount
 
   function report(kind: Kind, error: NormalizedError, isCustom: boolean): void {
     const { initTimestamp = Date.now(), pageMaxAge = NO_LIMIT, throttleSend } = getSettings(error);
-    if (!isBelow(Date.now() - initTimestamp, pageMaxAge)) {
+    if (pageMaxAge !== NO_LIMIT && Date.now() - initTimestamp > pageMaxAge) {
       return;
     }
     if (!throttleSend) {

@@ -1,4 +1,5 @@
 import { settings } from "../../../settings.ts";
+import { toText } from "./toText.ts";
 import type { Rum } from "./types.ts";
 
 const { antivirusHost, adHost, adBlockerHost, browserMarker, adBlockerScripts } =
@@ -61,7 +62,7 @@ function match(texts: Record<string, string>, tables: Patterns): string {
   return Object.entries(texts)
     .map(([field, text]) => {
       const ids = Object.entries(tables[field] ?? {})
-        .filter(([, pattern]) => pattern && String(text).search(pattern) >= 0)
+        .filter(([, pattern]) => pattern && toText(text).search(pattern) >= 0)
         .map(([id]) => id);
       return ids.length > 0 ? `${field}~${ids.join("_")}` : "";
     })

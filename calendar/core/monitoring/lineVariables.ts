@@ -1,3 +1,4 @@
+import { toText } from "./toText.ts";
 import type { ErrorSettings, NormalizedError } from "./types.ts";
 
 export interface LineOptions {
@@ -54,7 +55,7 @@ export function toLineVariables(
 export function encodeVariables(variables: [name: string, value: unknown][]): string[] {
   return variables
     .filter(([, value]) => value === 0 || Boolean(value))
-    .map(([name, value]) => `${name}=${encode(String(value))}`);
+    .map(([name, value]) => `${name}=${encode(toText(value))}`);
 }
 
 /** Half a surrogate pair, as in a text cut at some length, has no encoding and would throw. */

@@ -1,3 +1,4 @@
+import { toText } from "./toText.ts";
 import type { Additional, CaughtError, NormalizedError } from "./types.ts";
 
 interface Thrown {
@@ -28,7 +29,7 @@ export function baseNormalizeError(value: CaughtError): NormalizedError {
 export function normalizeRejection(reason: unknown): CaughtError {
   const { message, stack, target, type } = readThrown(reason);
   const additional: Additional = {};
-  let text = stack && message ? message : toText(reason);
+  let text = toText(stack && message ? message : reason);
   if (text === "[object Event]") {
     text = `event.type: ${type}`;
   } else if (text === "[object Object]") {
@@ -38,13 +39,4 @@ export function normalizeRejection(reason: unknown): CaughtError {
     additional.src = target.src;
   }
   return { message: `Unhandled rejection: ${text}`, stack, additional };
-}
-
-function toText(value: unknown): string {
-  try {
-    return String(value);
-  } catch {
-    // Records without a prototype have no text.
-    return "[object Object]";
-  }
 }
