@@ -19,7 +19,7 @@ interface ThreadStrings {
   moreButton: string;
   quickReplyLabel: string;
   quickReplySuggestions: string;
-  recipientsCountSimple(params: { count: number | undefined }): string;
+  recipientsCountSimple(params: { count: number }): string;
   replyAllButton: string;
   replyButton: string;
   saveToKovraButton: string;

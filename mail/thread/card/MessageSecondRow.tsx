@@ -33,11 +33,12 @@ export function MessageSecondRow(props: SecondRowProps) {
 function SecondRowContent(props: SecondRowProps) {
   const { time, participantsCount: count, details: isOpen } = props;
   const { isVoiceOverRunning } = useContext(VisualContext);
+  const recipients = count === undefined ? "" : jsI18n("recipientsCountSimple")({ count });
   return (
     <>
       <div
         className="message-head__time"
-        {...asText(`${time}, ${jsI18n("recipientsCountSimple")({ count })}`)}
+        {...asText([time, recipients].filter(Boolean).join(", "))}
       >
         {time}
         {count !== undefined && count > 1 && (
