@@ -2,6 +2,8 @@ import { build, type Rolldown } from "vite";
 import { frameworkAlias } from "./frameworkAlias.ts";
 
 const OLD_WEB_VIEWS = ["chrome61", "safari11"];
+/** The first to know the sides of a text: for older ones these would hang on the page's language. */
+const OLD_STYLES = ["chrome69", "safari12.1"];
 
 export interface Bundle {
   script: string;
@@ -29,7 +31,7 @@ export async function bundle(
     build: {
       write: false,
       target: OLD_WEB_VIEWS,
-      cssTarget: OLD_WEB_VIEWS,
+      cssTarget: OLD_STYLES,
       cssCodeSplit: isStylesheet,
       modulePreload: false,
       assetsInlineLimit: Number.MAX_SAFE_INTEGER,
