@@ -80,6 +80,6 @@ it("leaves mails as they are that use the names of the kit's classes", async () 
   const page = await openPage("mail/thread");
   const body = '<p style="color: #ffffff; background: #000000"><i class="Text">White</i></p>';
   await page.call("thread.addMessages", [{ ...message, body, isDeleted: true }], false);
-  const colour = page.view.locator("i.Text").evaluate((text) => getComputedStyle(text).color);
+  const colour = page.view.getByText("White").evaluate((text) => getComputedStyle(text).color);
   expect(await colour).toBe("rgb(255, 255, 255)");
 });
