@@ -73,7 +73,9 @@ it("waits for the row to slow down", async () => {
   const row = find(container, ".items");
   for (let offset = 200; offset <= 2000; offset += 200) {
     row.scrollLeft = offset;
-    await new Promise(requestAnimationFrame);
+    await new Promise((done) => row.addEventListener("scroll", done, { once: true }));
+    // Each move is measured before the next one.
+    await new Promise((done) => setTimeout(done, 15));
   }
   expect(previews()).toEqual([]);
   await expect.poll(previews).toHaveLength(1);
