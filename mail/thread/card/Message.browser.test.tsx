@@ -8,6 +8,7 @@ describe("a tap on the head", () => {
   it("expands a card without body, asks for the body once, and waits for it", () => {
     const { find, container, update } = mountCard({ isCollapsed: true });
     const asked = listen("loadMessageBody");
+    expect(getComputedStyle(find("[data-mid]")).opacity).toBe("0.5");
 
     touch(find(".message-head"));
     touch(find(".message-head"));
