@@ -2,7 +2,11 @@ import { prepareBody } from "./prepareBody.ts";
 
 /** The first body takes far longer than the next ones: that is spent while the page has nothing to do. */
 export function warmUp(): void {
-  const prepareSample = () => void prepareBody("<style>p { color: red }</style><p>A</p>", "");
+  const prepareSample = () => {
+    prepareBody("<style>p { color: red }</style><p>A</p>", "");
+    // The dates of quotes: the first one loads the names of months and zones.
+    new Date().toLocaleString();
+  };
   if ("requestIdleCallback" in window) {
     requestIdleCallback(prepareSample);
   } else {
