@@ -101,6 +101,15 @@ it("draws a new list from its top, but not again for an avatar or the theme", as
   expect(await avatar.innerText()).toBe("AL");
 });
 
+it.each([true, false])("changes its ground with the theme, from dark: %s", async (isDark) => {
+  const page = await openPage("mail/suggest", { values: { "dark-theme": isDark } });
+  const ground = () => page.view.evaluate("getComputedStyle(document.body).backgroundColor");
+  const [dark, light] = ["rgb(27, 30, 37)", "rgb(238, 240, 244)"];
+  expect(await ground()).toBe(isDark ? dark : light);
+  await page.call("suggest.setDarkTheme", !isDark);
+  expect(await ground()).toBe(isDark ? light : dark);
+});
+
 it("reports scrolling at most twice a second", async () => {
   const page = await openPage("mail/suggest");
   await page.call("suggest.setData", Array(40).fill(searches[0]));

@@ -33,6 +33,13 @@ it("is dark before any script runs", async () => {
   expect(await view.evaluate(background)).toBe("rgb(27, 30, 37)");
 });
 
+it("has the ground of the theme that it changes to", async () => {
+  const page = await openPage("mail/thread", { values: { "dark-theme": true } });
+  await page.call("thread.toggleDarkTheme", false, true);
+  const background = "getComputedStyle(document.body).backgroundColor";
+  expect(await page.view.evaluate(background)).toBe("rgb(238, 240, 244)");
+});
+
 it("gives every template value to the page", async () => {
   const texts = {
     folderTitle: "localization-folder",
