@@ -2,6 +2,7 @@ const en = {
   services: "Services",
   stories: "Stories",
   memories: "Memories",
+  noMemories: "Your photos of past years will appear here",
   more: "More services",
   /** Read out, the number in place of the sign. */
   counter: "# new",
@@ -26,6 +27,7 @@ const ru: typeof en = {
   services: "Сервисы",
   stories: "Истории",
   memories: "Воспоминания",
+  noMemories: "Здесь появятся ваши фотографии прошлых лет",
   more: "Другие сервисы",
   counter: "новых: #",
   story: "История #",
@@ -46,6 +48,7 @@ const tr: typeof en = {
   services: "Servisler",
   stories: "Hikâyeler",
   memories: "Anılar",
+  noMemories: "Geçmiş yıllardaki fotoğraflarınız burada görünecek",
   more: "Diğer servisler",
   counter: "# yeni",
   story: "Hikâye #",

@@ -1,5 +1,6 @@
 import { type MouseEvent, useContext } from "react";
 import { classNames } from "../../../mail/shared/classNames.ts";
+import { Picture } from "../Picture.tsx";
 import { SidebarContext } from "../SidebarContext.ts";
 import "./StoriesWidget.css";
 
@@ -43,7 +44,7 @@ export function StoriesWidget({ stories, onShowStory }: StoriesProperties) {
                 aria-label={read ? `${name}, ${getText("seen")}` : name}
                 onClick={tap}
               >
-                <img src={image} alt="" />
+                <Picture address={image} />
               </button>
             </li>
           );
