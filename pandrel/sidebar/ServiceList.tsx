@@ -30,7 +30,7 @@ export function ServiceList({ links, isShown }: Props) {
               onClick={() => sendMetric({ event: "tap", widget: "links", id: name })}
             >
               <ServiceIcon id={name} />
-              {getText(name)}
+              <span className="SidebarList-name">{getText(name)}</span>
             </Link>
           </li>
         ))}
