@@ -43,8 +43,10 @@ export function CurtainApp({
 
   useLayoutEffect(() => {
     receiver.subscribe(CurtainEvents.SetTheme, (next) => {
-      paintBackground(next);
-      setTheme(next);
+      if (next) {
+        paintBackground(next);
+        setTheme(next);
+      }
     });
     receiver.subscribe(CurtainEvents.SetStoryRead, (id) =>
       setStories((current) => markRead(current, id)),

@@ -13,8 +13,14 @@ export class PanelErrorBoundary extends Component<Props, { isBroken: boolean }> 
     return { isBroken: true };
   }
 
+  private isReported = false;
+
   override componentDidCatch(): void {
-    this.props.onError();
+    // One drawing can fail at several places.
+    if (!this.isReported) {
+      this.isReported = true;
+      this.props.onError();
+    }
   }
 
   override render(): ReactNode {

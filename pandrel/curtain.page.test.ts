@@ -102,8 +102,16 @@ it("works in a web view of 2017", async () => {
 });
 
 it("speaks to the handlers of the other platform", async () => {
-  const page = await openSession({}, { ENVIRONMENT_CONFIG: { appType: "ios" } });
-  expect((await page.calls("postMessage"))[0]).toEqual(["DOMReady", undefined]);
+  const page = await openSession(
+    { services: ["mail"] },
+    { ENVIRONMENT_CONFIG: { appType: "ios" } },
+  );
+  await page.view.getByRole("button", { name: "Mail" }).click();
+  const calls = await page.calls("postMessage");
+  expect([calls[0], calls.pop()]).toEqual([
+    ["DOMReady", undefined],
+    ["serviceClick", "mail"],
+  ]);
   expect(await page.messages()).toEqual([]);
   expect(await page.view.locator(".Sidebar_platform_ios").count()).toBe(1);
 });
@@ -118,14 +126,14 @@ it.each([
   expect(await page.messages()).toEqual([]);
 });
 
-it("tells of a panel that can't be drawn, once, and doesn't close", async () => {
-  const page = await openSession({ subscribeHeightChange: false });
+it.each([
+  ["at once", { services: [null] }, ["fatalError", "DOMReady"]],
+  ["later", {}, ["DOMReady", "fatalError"]],
+])("tells of a panel that breaks %s, once, and doesn't close", async (_, session, sent) => {
+  const page = await openSession({ ...session, subscribeHeightChange: false });
   await page.call("curtain.onEvent", "setServicesNotifications", [null]);
   await expect.poll(() => page.view.locator(".Sidebar").count()).toBe(0);
-  expect(await events(page)).toEqual([
-    ["DOMReady", undefined],
-    ["fatalError", undefined],
-  ]);
+  expect((await events(page)).map(([name]) => name)).toEqual(sent);
 });
 
 it("may send its errors to the counter's host", async () => {

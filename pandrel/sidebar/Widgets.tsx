@@ -4,7 +4,11 @@ import {
   type MemoriesProperties,
   MemoriesWidget,
 } from "./widgets/MemoriesWidget.tsx";
-import { type ServicesProperties, ServicesWidget } from "./widgets/ServicesWidget.tsx";
+import {
+  getServiceId,
+  type ServicesProperties,
+  ServicesWidget,
+} from "./widgets/ServicesWidget.tsx";
 import { type StoriesProperties, StoriesWidget } from "./widgets/StoriesWidget.tsx";
 
 export const WidgetNames = {
@@ -25,7 +29,7 @@ export const Widgets = {
   [WidgetNames.Services]: (properties: ServicesProperties, _data: object): WidgetConfig => ({
     name: WidgetNames.Services,
     content: <ServicesWidget {...properties} />,
-    hasService: (id) => properties.services.some((service) => service.id === id),
+    hasService: (id) => properties.services.some((service) => getServiceId(service) === id),
   }),
   [WidgetNames.Stories]: (properties: StoriesProperties, _data: object): WidgetConfig => ({
     name: WidgetNames.Stories,

@@ -4,11 +4,11 @@ import { ServiceIcon } from "../ServiceIcon.tsx";
 import { SidebarContext } from "../SidebarContext.ts";
 import "./ServicesWidget.css";
 
-export interface Service {
-  id: string;
-  /** In place of the sidebar's own name for it. */
-  title?: string;
-}
+/** Its id alone, or with a title in place of the sidebar's own name for it. */
+export type Service = string | { id: string; title?: string };
+
+export const getServiceId = (service: Service): string =>
+  typeof service === "string" ? service : service.id;
 
 export interface ServiceNotifications {
   /** Id of the service. */
@@ -34,7 +34,9 @@ export function ServicesWidget({
     <section className="SidebarCard" aria-label={getText("services")}>
       <ul className="SidebarServices">
         {services.map((service) => {
-          const { id, title = isKnownService(id) ? getText(id) : id } = service;
+          const id = getServiceId(service);
+          const name = isKnownService(id) ? getText(id) : id;
+          const title = (typeof service !== "string" && service.title) || name;
           const count = servicesNotifications.find((each) => each.id === id)?.count ?? 0;
           const tap = () => {
             sendMetric({ event: "tap", widget: "services", id });
