@@ -1,4 +1,9 @@
-import { isBlockquote, isEmptyElement, isEmptyTextNode } from "../shared/nodes.ts";
+import {
+  isBlockquote,
+  isEmptyElement,
+  isEmptyTextNode,
+  isShownWithoutText,
+} from "../shared/nodes.ts";
 
 /*
  * Mail programs part quotes from the text by blank lines, and more are left where an author line was.
@@ -41,6 +46,7 @@ function isBlank(node: Node): boolean {
     node.nodeName === "BR" ||
     isEmptyTextNode(node) ||
     (!isBlockquote(node) &&
+      !isShownWithoutText(node) &&
       (isEmptyElement(node) ||
         (node.hasChildNodes() && Array.from(node.childNodes).every(isBlank))))
   );

@@ -89,8 +89,12 @@ export function isEmptyTextNode(node: Node): boolean {
   return isTextNode(node) && !/\S/.test(node.data);
 }
 
+export function isShownWithoutText(node: Node): boolean {
+  return SHOWN_WITHOUT_TEXT.has(nameOf(node));
+}
+
 export function isEmptyElement(node: Node): boolean {
-  return isElement(node) && !SHOWN_WITHOUT_TEXT.has(nameOf(node)) && !hasContentExcept(node);
+  return isElement(node) && !isShownWithoutText(node) && !hasContentExcept(node);
 }
 
 /** Stops at the first visible character, so that asking about a long thread costs nothing. */
@@ -102,7 +106,7 @@ export function hasContentExcept(parent: Element, child?: Element): boolean {
   );
   while (nodes.nextNode()) {
     const node = nodes.currentNode;
-    if (isTextNode(node) ? !isEmptyTextNode(node) : SHOWN_WITHOUT_TEXT.has(nameOf(node))) {
+    if (isTextNode(node) ? !isEmptyTextNode(node) : isShownWithoutText(node)) {
       return true;
     }
   }
