@@ -1,5 +1,5 @@
 import { createRef, type MouseEvent, useState } from "react";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { compose, composeU } from "../core/modifiers.tsx";
 import { Icon } from "../Icon/Icon.tsx";
@@ -121,14 +121,30 @@ test("the property `hovered` turns the hover on, the pointer turns it off", asyn
   await expect.poll(() => hasMod("hovered")).toBe(false);
 });
 
-test("the property `focused` moves the focus, though not at first", () => {
-  const { draw } = mount(<Textinput focused />);
-  expect(document.activeElement).not.toBe(control());
-  draw(<Textinput focused={false} />);
-  draw(<Textinput focused />);
+test.each(["default", "material"] as const)(
+  "the property `focused` moves the focus, though not at first: view %s",
+  (view) => {
+    const isFocused = () => document.activeElement === control();
+    const { draw } = mount(<Textinput view={view} focused />);
+    const seen = [isFocused()];
+    for (const focused of [false, true, false]) {
+      draw(<Textinput view={view} focused={focused} />);
+      seen.push(isFocused());
+    }
+    expect(seen).toEqual([false, false, true, false]);
+  },
+);
+
+test("a field keeps the focus that its window loses", async () => {
+  mount(<Textinput view="material" label="Subject" />);
+  control().focus();
+  await expect.poll(() => hasMod("focused")).toBe(true);
+  vi.spyOn(document, "hasFocus").mockReturnValue(false);
+  onTestFinished(() => void vi.restoreAllMocks());
+  control().dispatchEvent(new FocusEvent("blur"));
+  control().dispatchEvent(new FocusEvent("focusout", { bubbles: true }));
+  await expect.poll(() => hasMod("focused")).toBe(false);
   expect(document.activeElement).toBe(control());
-  draw(<Textinput focused={false} />);
-  expect(document.activeElement).not.toBe(control());
 });
 
 test("the cross empties the field and leaves the focus in it", async () => {

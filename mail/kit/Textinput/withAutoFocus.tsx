@@ -14,7 +14,8 @@ export function withAutoFocus(
     useUpdateEffect(() => {
       if (focused) {
         control.current?.focus();
-      } else {
+      } else if (document.hasFocus()) {
+        // A field that lost the focus with its window gets it back with the window.
         control.current?.blur();
       }
     }, [focused]);

@@ -15,14 +15,13 @@ export const withViewMaterial = /* @__PURE__ */ withBemMod<TextinputProps>(
     withControl(function MaterialTextinput({
       addonBefore,
       className,
-      focused,
       hint,
       label,
       onChange,
       variant,
       ...rest
     }) {
-      const { defaultValue = "", state, value = "", view } = rest;
+      const { defaultValue = "", focused, state, value = "", view } = rest;
       const [typed, setTyped] = useState(defaultValue);
       const uniqId = useUniqId("textinput");
       const id = rest.id ?? uniqId;
