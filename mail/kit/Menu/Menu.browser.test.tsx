@@ -119,8 +119,11 @@ test("a focused menu shows its choice and follows the keys until it loses the fo
 
 test("a pointer that rests on the menu does not stop the keys", async () => {
   const items = Array.from({ length: 40 }, (_, index) => toItem(`${index}`));
-  mountMenu({ items, focused: true, style: { height: 100, overflowY: "auto" } });
+  const props = { items, style: { height: 100, overflowY: "auto" } } as const;
+  const { draw } = mountMenu(props);
   await userEvent.hover(getRow("0"));
+  await userEvent.hover(getRow("0"), { position: { x: 3, y: 9 } });
+  draw({ ...props, focused: true });
   for (let row = 1; row <= 12; row++) {
     await userEvent.keyboard("{ArrowDown}");
     await new Promise((resolve) => setTimeout(resolve, 30));

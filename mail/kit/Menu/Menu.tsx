@@ -59,6 +59,7 @@ export class Menu extends PureComponent<MenuProps, { hoveredIndex: number }> {
   private readonly menuId = IS_TESTING ? "0" : `${Date.now()}${Math.floor(Math.random() * 1e4)}`;
 
   override componentDidMount(): void {
+    document.addEventListener("mousemove", this.keepPointer, true);
     mergeRefs(this.menuRef, this.props.innerRef);
     if (this.props.focused) {
       this.takeKeys();
@@ -79,18 +80,17 @@ export class Menu extends PureComponent<MenuProps, { hoveredIndex: number }> {
   }
 
   override componentWillUnmount(): void {
+    document.removeEventListener("mousemove", this.keepPointer, true);
     this.leaveKeys();
   }
 
   private takeKeys(): void {
     document.addEventListener("keydown", this.onKeyDown, true);
-    document.addEventListener("mousemove", this.onMouseMove, true);
     this.hoverAndScrollToFirstSelectedElement();
   }
 
   private leaveKeys(): void {
     document.removeEventListener("keydown", this.onKeyDown, true);
-    document.removeEventListener("mousemove", this.onMouseMove, true);
   }
 
   private getItems(): MenuItemNode[] {
@@ -139,13 +139,14 @@ export class Menu extends PureComponent<MenuProps, { hoveredIndex: number }> {
     }
   };
 
-  private onMouseMove = ({ screenX, screenY }: MouseEvent): void => {
+  private keepPointer = ({ screenX, screenY }: PointerPosition): void => {
     this.pointer = { screenX, screenY };
   };
 
-  private hoverByPointer({ screenX, screenY }: PointerPosition, index: number): void {
+  private hoverByPointer(event: PointerPosition, index: number): void {
     const { pointer } = this;
-    const isResting = screenX === pointer?.screenX && screenY === pointer.screenY;
+    const isResting = event.screenX === pointer?.screenX && event.screenY === pointer.screenY;
+    this.keepPointer(event);
     // Scrolling by keys makes items pass below the pointer.
     if (!isResting || !this.isMovedByKeys) {
       this.isMovedByKeys = false;
