@@ -7,16 +7,18 @@ interface UseOverlayProps {
   visible: boolean | undefined;
   onClose?: CloseHandler | undefined;
   /** A press inside these closes nothing. */
-  essentialRefs: readonly AnchorRef[];
+  essentialRefs?: readonly AnchorRef[] | undefined;
   /** Whether the press closes, or the click that it begins; the first render decides. */
   unsafe_strategy?: CloseStrategy | undefined;
 }
+
+const NONE: readonly AnchorRef[] = [];
 
 /** Keeps a visible overlay on the page's stack, by one record that is changed in place. */
 export function useOverlay({
   visible,
   onClose,
-  essentialRefs,
+  essentialRefs = NONE,
   unsafe_strategy = "pressdown",
 }: UseOverlayProps): void {
   const [options] = useState<OverlayOptions>(() => ({

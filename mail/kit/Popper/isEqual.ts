@@ -35,11 +35,11 @@ export function isEqual(a: unknown, b: unknown, above: readonly unknown[] = []):
   if (hasOwnForm(a, "toString")) {
     return a.toString() === b.toString();
   }
-  const keys = Object.keys(a);
+  const [keys, otherKeys] = [Object.keys(a), Object.keys(b)];
   return (
-    keys.length === Object.keys(b).length &&
+    keys.length === otherKeys.length &&
     keys.every(
-      (key) => Object.hasOwn(b, key) && isEqual(Reflect.get(a, key), Reflect.get(b, key), path),
+      (key) => otherKeys.includes(key) && isEqual(Reflect.get(a, key), Reflect.get(b, key), path),
     )
   );
 }

@@ -25,12 +25,14 @@ test("content comes with the first show and stays", () => {
 
 test("a scope takes the content, an empty one leaves it out", async () => {
   const scope = { current: document.createElement("div") };
-  mount(
+  const { draw } = mount(
     <Portal visible scope={scope}>
       {child}
     </Portal>,
   );
   await expect.poll(() => scope.current.innerHTML).toBe('<i id="content"></i>');
+  draw(<Portal visible>{child}</Portal>);
+  await expect.poll(() => content()?.parentNode).toBe(document.body);
   mount(
     <Portal visible scope={{ current: null }}>
       <i id="lost" />

@@ -21,8 +21,8 @@ export function Portal({ visible = false, keepMounted = true, scope, children }:
   const wasVisible = useRef(false);
 
   useIsomorphicLayoutEffect(() => {
-    if (typeof scope === "object") {
-      setContainer(scope.current);
+    if (scope !== "inplace") {
+      setContainer(scope ? scope.current : document.body);
     }
   }, [scope]);
 

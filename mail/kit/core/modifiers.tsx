@@ -33,11 +33,11 @@ const read = (props: object, key: string): unknown => Reflect.get(props, key);
 export function withBemMod<P extends Styled>(
   blockName: string,
   declaration: Declaration,
-  enhancerOrOptions: Wrapper<P> | Options = {},
+  enhancerOrOptions?: Wrapper<P> | Options,
 ): Wrapper<P> {
   const keys = Object.keys(declaration);
   const enhance = typeof enhancerOrOptions === "function" ? enhancerOrOptions : undefined;
-  const options = typeof enhancerOrOptions === "function" ? {} : enhancerOrOptions;
+  const options = typeof enhancerOrOptions === "object" ? enhancerOrOptions : undefined;
 
   function wrap(Component: ComponentType<P>): ComponentType<P> {
     const mods: Record<string, string | true | undefined> = {};
@@ -64,7 +64,7 @@ export function withBemMod<P extends Styled>(
   }
 
   const [mod] = keys;
-  const isSimple = options.__simple || (!enhance && keys.length === 1);
+  const isSimple = options ? options.__simple : !enhance && keys.length === 1;
   if (!isSimple || mod === undefined) {
     return wrap;
   }
@@ -73,7 +73,7 @@ export function withBemMod<P extends Styled>(
     __blockName: blockName,
     __mod: mod,
     __value: declaration[mod] ?? true,
-    __passToProps: options.__passToProps ?? true,
+    __passToProps: options?.__passToProps ?? true,
   };
   return Object.assign(wrap, marks);
 }
@@ -106,12 +106,12 @@ function merge<P extends Styled>(
       const mods: Record<string, Mods[string]> = {};
       for (const key of Object.keys(declared)) {
         const value = read(props, key);
-        const [first, ...others] = declared[key] ?? [];
-        const accepted =
-          [first, ...others].find((mark) => mark?.__value === value) ??
-          (value === false && first?.__value === true ? first : undefined);
+        const marks = declared[key] ?? [];
+        // A modifier that can be true can be false, too, and then writes no class.
+        const wanted = value === false && marks[0]?.__value === true ? true : value;
+        const accepted = marks.find((mark) => mark.__value === wanted);
         if (accepted) {
-          mods[key] = value === false ? false : accepted.__value;
+          mods[key] = value !== false && accepted.__value;
         }
         if (accepted ? !accepted.__passToProps : value === undefined) {
           Reflect.deleteProperty(passed, key);

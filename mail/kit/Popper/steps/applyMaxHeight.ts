@@ -13,7 +13,6 @@ export const applyMaxHeight: Modifier<"applyMaxHeight", MaxHeightOptions> = {
   enabled: true,
   phase: "main",
   requires: ["computeStyles"],
-  requiresIfExists: ["preventOverflow"],
   fn({ state, options: { maxHeight = Number.POSITIVE_INFINITY, padding = 16 } }) {
     const overflow = detectOverflow(state, { padding });
     const side = getSide(state.placement) === top ? top : bottom;
