@@ -1,5 +1,12 @@
 import { type CSSProperties, useRef } from "react";
-import { cnDrawer } from "./cnDrawer.ts";
+import {
+  cnDrawerContent,
+  cnDrawerCurtain,
+  cnDrawerDragObserver,
+  cnDrawerHandle,
+  cnDrawerOverlay,
+  cnDrawerTitle,
+} from "./cnDrawer.ts";
 import type { DrawerProps } from "./Drawer.tsx";
 import { useCurtainDrag } from "./useCurtainDrag.ts";
 
@@ -50,18 +57,13 @@ export function DrawerContent({
   const curtain = { ...movement, [isVertical ? "maxHeight" : "maxWidth"]: maxSize };
 
   return (
-    <div {...dragProps} className={cnDrawer("DragObserver")}>
+    <div {...dragProps} className={cnDrawerDragObserver()}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: a choice in the content closes too */}
-      <div
-        role="presentation"
-        className={cnDrawer("Overlay")}
-        style={{ opacity }}
-        onClick={close}
-      />
-      <div className={cnDrawer("Curtain")} style={curtain}>
-        <div className={cnDrawer("Handle")} style={{ opacity }} />
-        {titleComponent && <div className={cnDrawer("Title")}>{titleComponent}</div>}
-        <div className={cnDrawer("Content")} ref={content}>
+      <div role="presentation" className={cnDrawerOverlay()} style={{ opacity }} onClick={close} />
+      <div className={cnDrawerCurtain()} style={curtain}>
+        <div className={cnDrawerHandle()} style={{ opacity }} />
+        {titleComponent && <div className={cnDrawerTitle()}>{titleComponent}</div>}
+        <div className={cnDrawerContent()} ref={content}>
           {children}
         </div>
       </div>

@@ -4,11 +4,11 @@ import { Registry, withRegistry } from "../registry/registry.tsx";
 import { cnDrawer } from "./cnDrawer.ts";
 import { Drawer as BaseDrawer, type DrawerProps } from "./Drawer.tsx";
 
-export { cnDrawer } from "./cnDrawer.ts";
+export * from "./cnDrawer.ts";
 export type { DrawerProps } from "./Drawer.tsx";
 
 export const DrawerRegistry = new Registry({ id: cnDrawer() }).set("Popup", Popup);
 
-const withViewDefault = withBemMod<DrawerProps>(cnDrawer(), { view: "default" });
+export const withViewDefault = withBemMod<DrawerProps>(cnDrawer(), { view: "default" });
 
 export const Drawer = compose(withViewDefault)(withRegistry(DrawerRegistry)(BaseDrawer));

@@ -1,20 +1,11 @@
-import { getScrollBarGap, isRootHTMLElement } from "./scroll.ts";
-
-type LockedStyle = Record<"paddingRight" | "overflow" | "overflowX" | "overflowY", string>;
+import { getScrollBarGap, type InlineStyle, isRootHTMLElement, setStyle } from "./scroll.ts";
 
 interface LockState {
   count: number;
-  initialStyle: LockedStyle;
+  initialStyle: InlineStyle;
 }
 
 const locks = new WeakMap<HTMLElement, LockState>();
-
-/** Gives back the inline values that were there before. */
-function setStyle(element: HTMLElement, style: LockedStyle): LockedStyle {
-  const { paddingRight, overflow, overflowX, overflowY } = element.style;
-  Object.assign(element.style, style);
-  return { paddingRight, overflow, overflowX, overflowY };
-}
 
 /** The width that the content would gain when the scroll bar goes. */
 function getScrollbarSize(element: HTMLElement): number {

@@ -5,6 +5,19 @@ export function isRootHTMLElement(node: Node): boolean {
   return node === document.body || node === document.documentElement;
 }
 
+/** Inline values by the names that scripts use, such as `paddingRight`. */
+export type InlineStyle = Readonly<Record<string, string>>;
+
+/** Gives back what was there before: set in its turn, it undoes the call. */
+export function setStyle(element: HTMLElement, style: InlineStyle): InlineStyle {
+  const previous: Record<string, string> = {};
+  for (const name of Object.keys(style)) {
+    previous[name] = Reflect.get(element.style, name);
+  }
+  Object.assign(element.style, style);
+  return previous;
+}
+
 /** The element itself, or the nearest one around it, that scrolls what does not fit. */
 export function getScrollParent(node: Element): Element {
   let element: Element | null = node;
