@@ -1,4 +1,5 @@
-import { hasNeighbour, isEmpty } from "./lines.ts";
+import { hasNeighbour } from "./hasNeighbour.ts";
+import { isEmpty } from "./isEmpty.ts";
 
 interface OpenTag {
   name: string;
@@ -93,7 +94,7 @@ export class QuotesHtml {
   clearEmptyCites(): void {
     for (const quote of this.getQuotes().reverse()) {
       if (isEmpty(quote) || this.brOrWhitespaceOnly(quote)) {
-        removeLine(quote);
+        removeBlock(quote);
       }
     }
   }
@@ -146,7 +147,7 @@ export class QuotesHtml {
 Object.defineProperty(QuotesHtml, "name", { value: "QuotesHtml" });
 
 /** What stood above and below it must not come together on one line. */
-function removeLine(block: HTMLElement): void {
+function removeBlock(block: HTMLElement): void {
   if (hasNeighbour(block, "previousSibling") && hasNeighbour(block, "nextSibling")) {
     block.before(document.createElement("div"));
   }

@@ -5,8 +5,5 @@ import { offerQuote } from "./offerQuote.ts";
 import { QuotesHtml } from "./QuotesHtml.ts";
 import { startCompose } from "./startCompose.ts";
 
-// The build shortens names.
-Object.defineProperty(QuotesHtml, "name", { value: "QuotesHtml" });
-
 /** For the scripts of the template and of the native application. */
 Object.assign(globalThis, { Quotes: QuotesHtml, startCompose, offerQuote, proxiedJsCall });

@@ -1,4 +1,4 @@
-import { hasNeighbour } from "./lines.ts";
+import { hasNeighbour } from "./hasNeighbour.ts";
 
 /** Replaces what the range holds by the text; the range then covers all its lines. */
 export function insertText(text: string, range: Range): void {
