@@ -10,6 +10,8 @@ const Button = compose(
   composeU(kit.withViewDefault, kit.withViewClear),
   composeU(kit.withSizeS, kit.withSizeM),
   kit.withTypeLink,
+  kit.withWidthAuto,
+  kit.withBaseline,
 )(kit.Button);
 
 function drawn(props: kit.ButtonProps) {
@@ -142,4 +144,26 @@ test("a finger hits a small button beside its picture, too", () => {
   ] as const) {
     expect(document.elementFromPoint(left + x, top + y)).toBe(button);
   }
+});
+
+test("a label that may be cut stands on the line of the text around it", () => {
+  const { container } = mount(
+    <p
+      className={cnTheme({ root: "kw-light", color: "kw-light" })}
+      style={{ font: "14px/1 serif" }}
+    >
+      text
+      <Button size="m" width="auto" baseline style={{ font: "inherit" }}>
+        text
+      </Button>
+    </p>,
+  );
+  const [around, label] = [container.querySelector("p"), container.querySelector("span")].map(
+    (element) => {
+      const range = document.createRange();
+      range.selectNodeContents(element?.firstChild ?? container);
+      return range.getBoundingClientRect().bottom;
+    },
+  );
+  expect(label).toBe(around);
 });
