@@ -145,7 +145,7 @@ export function Buttons() {
       <Row title="width auto, max; baseline">
         {(["auto", "max"] as const).map((width) => (
           <div key={width} className="Showcase-Column">
-            <Button view="default" size="m" width={width} baseline>
+            <Button view="default" size="m" width={width}>
               A label that is too long for its container
             </Button>
           </div>
@@ -153,6 +153,12 @@ export function Buttons() {
         <div className="Showcase-Column">
           <Button view="default" size="m" width="max">
             Short
+          </Button>
+        </div>
+        <div>
+          {"A text beside "}
+          <Button view="default" size="m" width="auto" baseline>
+            a button
           </Button>
         </div>
       </Row>
