@@ -2,7 +2,7 @@ import { expect, it } from "vitest";
 import { openPage } from "../../host/openPage.ts";
 
 it("gives no look of its own to a mail that names its elements like the page's", async () => {
-  const page = await openPage("mail/thread");
+  const page = await openPage("mail/thread", { values: { "dark-theme": true } });
   const sheets = `Array.from(document.styleSheets, ({ cssRules }) =>
     Array.from(cssRules, ({ cssText }) => cssText).join("")).join("")`;
   const css = String(await page.view.evaluate(sheets)).replace(/"[^"]*"/g, "");
