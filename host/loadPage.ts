@@ -70,7 +70,7 @@ export async function loadPage(
   if (native) {
     const recorder = { name: nativeObject, answers: native };
     // Functions that the benchmark's runner has compiled call it.
-    await context.addInitScript("var __name = (named) => named;");
+    await context.addInitScript("window.__name = (named) => named;");
     await context.addInitScript(injectRecorder, recorder);
   }
   if (isOld) {
