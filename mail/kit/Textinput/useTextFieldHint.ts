@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { useUpdateEffect } from "./useUpdateEffect.ts";
+import { useUpdateEffect } from "../core/hooks.ts";
 
 /** Keeps a hint that was taken away until its element has left with an animation. */
 export function useTextFieldHint({ hint: given }: { hint?: ReactNode }) {

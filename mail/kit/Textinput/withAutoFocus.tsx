@@ -1,8 +1,8 @@
 import { type ComponentType, memo, useRef } from "react";
 import { getDisplayName } from "../core/getDisplayName.ts";
+import { useUpdateEffect } from "../core/hooks.ts";
 import { mergeAllRefs } from "../core/refs.ts";
 import type { TextinputProps } from "./Textinput.tsx";
-import { useUpdateEffect } from "./useUpdateEffect.ts";
 
 /** Moves the keyboard's focus with the property `focused`, though not when the field appears. */
 export function withAutoFocus(

@@ -3,6 +3,7 @@ import {
   type EffectCallback,
   useEffect,
   useLayoutEffect,
+  useRef,
   useState,
 } from "react";
 import { canUseDOM } from "./dom.ts";
@@ -12,6 +13,18 @@ export function useIsomorphicLayoutEffect(effect: EffectCallback, deps?: Depende
   // Whether there is a document never changes under a component.
   const useSomeEffect = canUseDOM() ? useLayoutEffect : useEffect;
   useSomeEffect(effect, deps);
+}
+
+/** An effect for changes alone: the first render does not run it. */
+export function useUpdateEffect(effect: EffectCallback, deps: DependencyList): void {
+  const isMounted = useRef(false);
+  useIsomorphicLayoutEffect(() => {
+    if (isMounted.current) {
+      return effect();
+    }
+    isMounted.current = true;
+    return undefined;
+  }, deps);
 }
 
 interface Store<State> {

@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, useState } from "react";
-import { createGlobalState, useIsomorphicLayoutEffect } from "./hooks.ts";
+import { createGlobalState, useUpdateEffect } from "./hooks.ts";
 
 /** Draws a block's part in place of the part's own component, which it receives. */
 export type RenderFunction<P> = (props: P, component: ComponentType<P>) => ReactNode;
@@ -8,22 +8,13 @@ function createRenderer<P extends object>(
   component: ComponentType<P>,
   render: RenderFunction<P> | undefined,
 ) {
-  let last = { component, render };
-  const useOverride = createGlobalState(last);
-
-  function update(next: typeof last): void {
-    if (next.component !== last.component || next.render !== last.render) {
-      last = next;
-      useOverride.setState(next);
-    }
-  }
-
+  const useOverride = createGlobalState({ component, render });
   return Object.assign(
     (props: P) => {
       const [{ component: Component, render }] = useOverride();
       return render ? render(props, Component) : <Component {...props} />;
     },
-    { displayName: "RenderOverride", update },
+    { displayName: "RenderOverride", setOverride: useOverride.setState },
   );
 }
 
@@ -33,9 +24,7 @@ export function useRenderOverride<P extends object>(
   render?: RenderFunction<P>,
 ): ComponentType<P> {
   const [RenderOverride] = useState(() => createRenderer(component, render));
-  useIsomorphicLayoutEffect(() => {
-    RenderOverride.update({ component, render });
-  }, [RenderOverride, component, render]);
+  useUpdateEffect(() => RenderOverride.setOverride({ component, render }), [component, render]);
   return RenderOverride;
 }
 
