@@ -111,10 +111,15 @@ export class ZoomSwipe {
       return undefined;
     }
     clearTimeout(this.animationTimeout);
+    // Content that measures itself stays out of the flow, which spares it a second layout. Its box
+    // keeps the height meanwhile: the page would lose its place without it.
+    const isInFlow = !options.measureContent || options.fitHeight;
+    const { minHeight } = container.style;
     setSize(container);
+    container.style.minHeight = isInFlow ? "" : minHeight;
     setAllTransform(zoomable);
     this.zoom = 1;
-    zoomable.style.position = "";
+    zoomable.style.position = isInFlow ? "" : "absolute";
     scrollHolder.style.display = "none";
 
     options.beforeMeasure?.();

@@ -1,34 +1,38 @@
 import { type Size, setSize } from "./geometry.ts";
 
-type OwnLimits = Pick<CSSStyleDeclaration, "maxWidth" | "maxHeight">;
+type Limits = Pick<CSSStyleDeclaration, "maxWidth" | "maxHeight">;
 
 /** What each picture itself says about its size, from before it was first held to a width. */
-const ownLimits = new WeakMap<HTMLImageElement, OwnLimits>();
+const ownLimits = new WeakMap<HTMLImageElement, Limits>();
 
-/** Reads all pictures between two rounds of writing, so that the page is laid out only once. */
-function restrictImageWidths(images: readonly HTMLImageElement[], width: number): void {
-  for (const image of images) {
+interface Picture {
+  image: HTMLImageElement;
+  own: Limits;
+  size: Size;
+}
+
+/** All pictures are released before the first is read, so that the page is laid out only once. */
+function measurePictures(element: HTMLElement): Picture[] {
+  const released = Array.from(element.querySelectorAll("img"), (image) => {
     const { maxWidth, maxHeight } = image.style;
     const own = ownLimits.get(image) ?? { maxWidth, maxHeight };
     ownLimits.set(image, own);
     Object.assign(image.style, own);
-  }
-  const tooWide = images
-    .map((image) => ({ image, w: image.clientWidth, h: image.clientHeight }))
-    .filter(({ w }) => w > width);
-  for (const { image, w, h } of tooWide) {
-    image.style.maxWidth = `${Math.floor(width)}px`;
-    image.style.maxHeight = `${Math.round((width * h) / w)}px`;
-  }
+    return { image, own };
+  });
+  return released.map(({ image, own }) => {
+    return { image, own, size: { w: image.clientWidth, h: image.clientHeight } };
+  });
 }
 
-/** The size of the whole content, whatever sticks out of the element included. */
-function measureElement(element: HTMLElement): Size {
-  const { overflow } = element.style;
-  element.style.overflow = "auto";
-  const size = { w: element.scrollWidth, h: element.scrollHeight };
-  element.style.overflow = overflow;
-  return size;
+function holdPictures(pictures: readonly Picture[], width: number): void {
+  for (const { image, own, size } of pictures) {
+    const held = {
+      maxWidth: `${Math.floor(width)}px`,
+      maxHeight: `${Math.round((width * size.h) / size.w)}px`,
+    };
+    Object.assign(image.style, size.w > width ? held : own);
+  }
 }
 
 /**
@@ -36,15 +40,16 @@ function measureElement(element: HTMLElement): Size {
  * first: none is wider than the target unless something else is.
  */
 export function optimizeFit(element: HTMLElement, targetWidth: number): Size {
-  const images = Array.from(element.querySelectorAll("img"));
-  element.style.minWidth = "";
-  element.style.maxWidth = "100%";
-  restrictImageWidths(images, targetWidth);
-  const { w: bestWidth } = measureElement(element);
-  restrictImageWidths(images, bestWidth);
-  element.style.minWidth = `${bestWidth}px`;
-  const { w, h } = measureElement(element);
-  setSize(element, w);
+  // Whatever sticks out counts for the scroll size. A body that fits is laid out no second time.
   element.style.overflow = "hidden";
-  return { w: w + 1, h: h + 1 };
+  setSize(element, targetWidth);
+  const pictures = measurePictures(element);
+  holdPictures(pictures, targetWidth);
+  const bestWidth = element.scrollWidth;
+  if (bestWidth > targetWidth) {
+    holdPictures(pictures, bestWidth);
+    setSize(element, bestWidth);
+    setSize(element, element.scrollWidth);
+  }
+  return { w: element.scrollWidth + 1, h: element.scrollHeight + 1 };
 }
