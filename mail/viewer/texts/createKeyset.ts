@@ -36,10 +36,7 @@ export function createKeyset(language: Language): ViewerKeyset {
     recipientsCountSimple: count("recipientsCountSimple"),
     recipientsMailListCount: count("recipientsMailListCount"),
     toMaillists: count("toMaillists"),
-    gender: (params) => {
-      const { gender = "" } = params;
-      return Object.hasOwn(params, gender) ? params[gender] : undefined;
-    },
+    gender: (params) => new Map(Object.entries(params)).get(params.gender ?? ""),
     plural,
     plural_adv: pluralWithNone,
     toggle: ({ condition, true: yes, false: no }) => (condition ? yes : no),
