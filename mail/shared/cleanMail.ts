@@ -12,6 +12,9 @@ const KEPT = {
   SANITIZE_DOM: false,
 };
 
+/** What a form lists under its name or id. */
+const FIELDS = "button, fieldset, img, input, object, output, select, textarea";
+
 /** Nothing loads or runs in the document that the element belongs to. */
 export function parseInertly(markup: string): HTMLElement {
   const container = document.implementation.createHTMLDocument("").createElement("div");
@@ -33,12 +36,28 @@ export function cleanMail(container: HTMLElement): Element | null {
     // The cleaner would take a comment or a string in it for hidden markup and drop the element.
     style.textContent = escapeMarkup((style.textContent ?? "").replace(/<!--/g, ""));
   }
+  dropHidingNames(container);
   const mail = DOMPurify.sanitize(container.innerHTML, { ...KEPT, RETURN_DOM: true });
   if (mail) {
     dropEmbeddedPages(mail);
     dropDocumentNames(mail);
   }
   return mail;
+}
+
+/**
+ * A form gives its field in place of a member of the same name: after one called "previousSibling"
+ * no walk through the mail would end. Names that forms may need, such as "action", stay.
+ */
+function dropHidingNames(container: HTMLElement): void {
+  for (const field of container.querySelectorAll(FIELDS)) {
+    for (const attribute of ["name", "id"]) {
+      const value = field.getAttribute(attribute) ?? "";
+      if (/[A-Z]|^attributes$/.test(value) && value in HTMLFormElement.prototype) {
+        field.removeAttribute(attribute);
+      }
+    }
+  }
 }
 
 /** The server alone decides whether an address gives a page, whatever type the mail declares. */

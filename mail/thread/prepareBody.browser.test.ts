@@ -99,7 +99,11 @@ it("survives a form whose fields hide every method", () => {
     names.push(`<input name="${name}">`);
   }
   const form = `<form class="wmi-callto">${names.join("")}<a href="x">Link</a></form>`;
-  expect(prepareBody(`${form}<p>After</p>`, "7")).toContain("<p>After</p>");
+  const prepared = prepareBody(`${form}<p>After</p>`, "7");
+  expect(prepared).toContain("Link</a></form><p>After</p>");
+  // Whatever reads the mail in the page walks through it by these.
+  expect(prepared).toContain('<input name="action">');
+  expect(prepared).not.toMatch(/"(previousSibling|parentNode|attributes)"/);
 });
 
 it.each([

@@ -54,6 +54,12 @@ const CLEAR = "rgba(0, 0, 0, 0)";
 test.each([
   ["a white box leaves no seam", `<p id=x style="background: #fff; color: #333">`, CLEAR, INK],
   ["quiet text stays quiet", `<p id=x style="color: #777">`, CLEAR, QUIET],
+  [
+    "a form may have a field of any name",
+    `<form id=x style="color: black"><input name="style">`,
+    CLEAR,
+    INK,
+  ],
   ["a system colour is no surprise", `<p id=x style="color: windowtext">`, CLEAR, INK],
   [
     "a brand keeps its colours",

@@ -1,6 +1,7 @@
 import { readColourRules } from "./colourRules.ts";
 import type { Write } from "./darkenBackground.ts";
 import { darkenElement } from "./darkenElement.ts";
+import { styleOf } from "./declaration.ts";
 import { declaredColours } from "./declaredColours.ts";
 import { pageSurroundings, type Surroundings } from "./surroundings.ts";
 
@@ -36,7 +37,7 @@ export function darkenNode(root: Element, options: DarkenOptions): void {
         isRewritten = true;
         onRewrite?.(element);
       }
-      element.style.setProperty(property, value, "important");
+      styleOf(element).setProperty(property, value, "important");
     };
     insideOf.set(element, darkenElement(element, coloursOf(element), outside, page, write));
   };

@@ -19,6 +19,10 @@ interface Declaration {
 /** Colours that styles or attributes give an element; inherited ones are not among them. */
 export type Declared = { [Property in ColourProperty]?: Declaration };
 
+/** A form's field may hide the form's own `style`. */
+export const styleOf = (element: HTMLElement): CSSStyleDeclaration =>
+  Reflect.get(HTMLElement.prototype, "style", element);
+
 export function readStyle(style: CSSStyleDeclaration): Declared {
   const found: Declared = {};
   for (const property of PROPERTIES) {

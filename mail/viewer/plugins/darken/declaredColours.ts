@@ -1,5 +1,5 @@
 import type { ColourRule } from "./colourRules.ts";
-import { cascade, type Declared, readStyle } from "./declaration.ts";
+import { cascade, type Declared, readStyle, styleOf } from "./declaration.ts";
 import { legacyColour } from "./legacyColour.ts";
 
 const NOTHING: Declared = {};
@@ -46,7 +46,7 @@ export function declaredColours(
     if (!text || !MAY_HAVE_COLOUR.test(text) || !(element instanceof HTMLElement)) {
       return outer;
     }
-    const inline = inlineStyles.get(text) ?? readStyle(element.style);
+    const inline = inlineStyles.get(text) ?? readStyle(styleOf(element));
     inlineStyles.set(text, inline);
     return outer === NOTHING ? inline : cascade(outer, inline);
   };
