@@ -1,7 +1,21 @@
 import { allotmentLetters } from "./allotments.ts";
 import { type Conversation, conversation, file, readBody } from "./letter.ts";
 import { newsletter } from "./newsletter.ts";
-import { defne, greta, ines, maya, nora, oleg, samir, tomas } from "./people.ts";
+import {
+  defne,
+  elodie,
+  greta,
+  hanna,
+  ines,
+  jose,
+  lukasz,
+  maya,
+  nora,
+  oleg,
+  olena,
+  samir,
+  tomas,
+} from "./people.ts";
 import { picture } from "./picture.ts";
 
 const festival = { lid: "7", name: "Harbour Festival", color: "#2f6f73" };
@@ -62,6 +76,25 @@ export const mailbox: Conversation[] = [
       read: false,
       folderName: "Newsletters",
     },
+  ]),
+  conversation("sale", "Everything that rolls is cheaper", [
+    {
+      from: { name: "Two Wheels", email: "shop@two-wheels.example" },
+      to: [nora],
+      at: "2026-04-10T07:30",
+      body: readBody("sale"),
+      folderName: "Newsletters",
+    },
+  ]),
+  conversation("quoting", "The lake, 17 to 24 July", [
+    { from: maya, to: [nora], at: "2026-05-05T09:58", body: readBody("quotingEnglish") },
+    { from: hanna, to: [nora], at: "2026-05-05T10:31", body: readBody("quotingGerman") },
+    { from: elodie, to: [nora], at: "2026-05-05T12:04", body: readBody("quotingFrench") },
+    { from: jose, to: [nora], at: "2026-05-05T13:45", body: readBody("quotingSpanish") },
+    { from: defne, to: [nora], at: "2026-05-05T14:20", body: readBody("quotingTurkish") },
+    { from: olena, to: [nora], at: "2026-05-05T18:02", body: readBody("quotingUkrainian") },
+    { from: lukasz, to: [nora], at: "2026-05-05T20:15", body: readBody("quotingPolish") },
+    { from: oleg, to: [nora], at: "2026-05-06T08:40", body: readBody("quotingRussian") },
   ]),
   conversation("smartReplies", "Cinema tonight?", [
     {

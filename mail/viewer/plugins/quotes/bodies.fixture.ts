@@ -7,6 +7,17 @@ export interface Body {
   droppedWords?: string;
 }
 
+const samples = import.meta.glob<string>("../../../../host/mailbox/bodies/quoting*.html", {
+  query: "?raw",
+  import: "default",
+  eager: true,
+});
+/** Letters of the host's mailbox, by language. */
+const sample = (...languages: string[]) =>
+  languages
+    .map((language) => samples[`../../../../host/mailbox/bodies/quoting${language}.html`])
+    .join("");
+
 const mail = (name: string) => `&lt;<a href="mailto:${name}@x.example">${name}@x.example</a>&gt;`;
 
 const chain = (depth: number): string =>
@@ -79,6 +90,15 @@ export const BODIES: Record<string, Body> = {
   "a language without rules": {
     markup: `Danke<br>Am So., 5. Jan. 2020 um 10:00 Uhr schrieb <strong>Hans Meier</strong> <span>${mail("hans")}</span>:<br><blockquote>Guten Tag</blockquote>`,
     authors: [""],
+  },
+  "whole letters in languages without rules, and one that quotes by signs": {
+    markup: sample("English", "German", "French", "Spanish", "Turkish", "Polish"),
+    authors: ["", "", "", "", "", "", ""],
+  },
+  "whole letters in languages with rules": {
+    markup: sample("Ukrainian", "Russian"),
+    authors: ["Nora Lind", "Nora Lind", ""],
+    droppedWords: "вт р. о пише: Вторник от :",
   },
   "a signature above the quote": {
     markup: `See you<br>Anna Bell ${mail("anna")}<br><blockquote>Shall we meet?</blockquote>`,
