@@ -23,6 +23,8 @@ export const LIGHT_THEME = {
   link: { r: 10, g: 102, b: 201 },
 } as const;
 export const DARK_THEME = {
+  /** Behind the text of form controls. */
+  field: { r: 26, g: 29, b: 35 },
   ink: { r: 200, g: 201, b: 203 },
   link: { r: 255, g: 204, b: 0 },
 } as const;

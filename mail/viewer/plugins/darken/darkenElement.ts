@@ -40,9 +40,9 @@ export function darkenElement(
   return { ...behind, ...inks };
 }
 
-/** Controls take the page's colours, not those around them; black is their own ground in the dark. */
+/** Controls take the page's colours, not those around them, and have a ground of their own. */
 function insideControl(declared: Declared, outside: Surroundings): Surroundings {
-  const own = pageSurroundings({ r: 0, g: 0, b: 0 });
+  const own = pageSurroundings(DARK_THEME.field);
   const { designedGround, grounds, isOnPicture } = outside;
   return declared["background-color"] ? { ...own, designedGround, grounds, isOnPicture } : own;
 }
