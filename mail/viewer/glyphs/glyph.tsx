@@ -6,7 +6,8 @@ export type Glyph = ComponentType<SVGProps<SVGSVGElement>>;
 /* @__NO_SIDE_EFFECTS__ */
 export function glyph(viewBox: string | undefined, ...shapes: ReactNode[]): Glyph {
   return memo((attributes: SVGProps<SVGSVGElement>) => (
-    <svg width="1em" height="1em" viewBox={viewBox} aria-hidden="true" {...attributes}>
+    // biome-ignore lint/a11y/noSvgWithoutTitle: whoever draws it says what it means, or hides it
+    <svg width="1em" height="1em" viewBox={viewBox} {...attributes}>
       {shapes}
     </svg>
   ));

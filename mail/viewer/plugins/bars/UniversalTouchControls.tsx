@@ -47,6 +47,7 @@ export function UniversalTouchControls(props: UniversalTouchControlsProps) {
           />
           <LangSelector {...toLang} />
         </div>
+        <div className={styles.shrinkable} />
       </div>
       <ActionButton
         className={classNames(styles.action, action.className)}

@@ -30,7 +30,12 @@ export function AvatarExpander({
   ...handlers
 }: AvatarExpanderProps) {
   if (!isInteractive) {
-    return <div className={`${styles.wrapper} ${className}`}>{children}</div>;
+    return (
+      // biome-ignore lint/a11y/useAriaPropsSupportedByRole: test automation finds the picture by it
+      <div className={`${styles.wrapper} ${className}`} aria-label={label}>
+        {children}
+      </div>
+    );
   }
   return (
     <BodyButton
