@@ -55,7 +55,7 @@ export function getEmailFromString(text: string): string {
 /** Neither sentences nor dates in a language unknown here are names: the line would hide them. */
 const REG_NO_NAME = /[:!?]|\d{4}|[\u0660-\u0669\u06f0-\u06f9]|^[\s\S]{100}/;
 /** "As I wrote:" */
-const REG_PRONOUN = /^(?:as|как|як)\s|(?:^|\s)(?:i|you|he|she|we|they|я|ты|вы|он|она|мы|они)$/i;
+const REG_PRONOUN = /^(?:as|on|как|як)\s|(?:^|\s)(?:i|you|he|she|we|they|я|ты|вы|он|она|мы|они)$/i;
 
 function readAuthor([, name = "", address = ""]: Groups): AuthorPart | undefined {
   const trimmed = name.trim();

@@ -136,6 +136,7 @@ test.each([
   "بتاريخ ١٠ نوفمبر ٢٠٢٦، كتبت Nora Lind <nora@x.example>:",
   "As I wrote:",
   "As Goethe wrote:",
+  "On Monday, Ann <ann@x.example> wrote:",
   "In his last letter to his wife Otto wrote:",
   "Please tell Anna Bell <anna@x.example>:",
   "Сегодня мне директор школы пишет:",
