@@ -1,7 +1,8 @@
 import { build, type Rolldown } from "vite";
 import { frameworkAlias } from "./frameworkAlias.ts";
 
-const OLD_WEB_VIEWS = ["chrome61", "safari11"];
+/** The last Safari 11: its first releases lack object spreads, whose stand-in is slow and long. */
+const OLD_WEB_VIEWS = ["chrome61", "safari11.1"];
 /** The first to know the sides of a text: for older ones these would hang on the page's language. */
 const OLD_STYLES = ["chrome69", "safari12.1"];
 
