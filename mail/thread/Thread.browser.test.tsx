@@ -1,6 +1,7 @@
 import { expect, it, vi } from "vitest";
 import { page } from "vitest/browser";
 import { events } from "../shared/eventBus.ts";
+import { Message } from "./card/Message.tsx";
 import { message, mountThread } from "./mountThread.tsx";
 import type { ThreadState } from "./types.ts";
 
@@ -75,6 +76,44 @@ it("empties the conversation and keeps what the reader has chosen", () => {
   expect(document.body.classList.contains("is-dark-theme")).toBe(true);
   document.body.classList.remove("is-dark-theme");
 });
+
+it("draws no collapsed card again that has nothing new to show", () => {
+  const { thread, container } = mountThread({ darkTheme: false, smartDarken: true });
+  thread.addMessages([message("a"), message("b"), message("c", { isCollapsed: false })], false);
+  const draw = vi.spyOn(Message.prototype, "render");
+  const countDrawings = (change: () => void) => {
+    draw.mockClear();
+    change();
+    return draw.mock.calls.length;
+  };
+
+  // An open card is drawn each time: its quick reply then looks for text to report.
+  expect(countDrawings(() => thread.setSettings({ unreadCount: 2 }))).toBe(1);
+  expect(countDrawings(() => thread.markRead(["b"], true))).toBe(2);
+  expect(container.querySelector('[data-mid="b"]')?.classList.contains("is-read")).toBe(true);
+  expect(countDrawings(() => thread.toggleDarkTheme(true, true))).toBe(3);
+  expect(container.querySelectorAll(".is-dark[data-mid]")).toHaveLength(3);
+  document.body.classList.remove("is-dark-theme");
+});
+
+it.each([false, true])(
+  "is as long before its cards are seen, with larger text: %s",
+  async (isAccessibility) => {
+    const { thread, container } = mountThread();
+    thread.setSettings({ isAccessibility });
+    const lines = ["Hello", "", undefined];
+    const cards = Array.from({ length: 150 }, (_, index) =>
+      message(`${index}`, { firstline: lines[index % 3], isDraft: index % 5 === 0 }),
+    );
+    thread.addMessages(cards, false);
+    const height = container.scrollHeight;
+    for (const card of container.querySelectorAll("[data-mid$='5']")) {
+      card.scrollIntoView();
+      await new Promise(requestAnimationFrame);
+    }
+    expect(container.scrollHeight).toBe(height);
+  },
+);
 
 it("shows only a notice in an outdated web view, and goes on working", () => {
   vi.stubGlobal("MediaRecorder", undefined);

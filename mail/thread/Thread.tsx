@@ -1,6 +1,7 @@
 import "./bodyBox.css";
 import "./Thread.css";
 import "./pageGlobals.ts";
+import type { ReactNode } from "react";
 import { classNames } from "../shared/classNames.ts";
 import { parseInertly } from "../shared/cleanMail.ts";
 import { events } from "../shared/eventBus.ts";
@@ -15,7 +16,7 @@ import { animateScroll } from "./scroll.ts";
 import { ThreadCommands } from "./ThreadCommands.ts";
 import { ThreadHeader } from "./ThreadHeader.tsx";
 import { ThreadWrapper } from "./ThreadWrapper.tsx";
-import type { ThreadState } from "./types.ts";
+import type { ThreadMessage, ThreadState } from "./types.ts";
 import { warmUp } from "./warmUp.ts";
 
 export type ThreadProps = Pick<
@@ -29,6 +30,21 @@ export type ThreadProps = Pick<
   | "showKovraButton"
   | "showDownloadButton"
 >;
+
+/** What cards show besides their messages. */
+const SHARED_FIELDS = [
+  "device",
+  "darkTheme",
+  "smartDarken",
+  "darkMessages",
+  "loadingMids",
+  "isAccessibility",
+  "isVoiceOverRunning",
+  "isZqbbleSelectionDisabled",
+  "isCorp",
+  "showKovraButton",
+  "showDownloadButton",
+] as const;
 
 /** The conversation. The native application holds its data and drives it by the commands. */
 export class Thread extends ThreadCommands<ThreadProps> {
@@ -48,6 +64,10 @@ export class Thread extends ThreadCommands<ThreadProps> {
     isCorp: false,
     ...this.props,
   };
+
+  private drawn: ThreadState | undefined;
+  private visual = this.getVisualContextValue();
+  private collapsedCards = new WeakMap<ThreadMessage, ReactNode>();
 
   override componentDidMount() {
     events.emit("DOMReady");
@@ -102,28 +122,37 @@ export class Thread extends ThreadCommands<ThreadProps> {
     return { darkTheme, isVoiceOverRunning, smartDarken, showKovraButton, showDownloadButton };
   }
 
+  /** Collapsed cards keep the element they were drawn as, which spares them the next drawing. */
   renderMessages() {
-    const { state } = this;
-    return state.messages.map((message) => {
-      const { mid } = message;
-      const isDark = state.darkTheme && state.darkMessages[mid] !== false;
-      return (
-        <MessageDataContext.Provider key={mid} value={message}>
-          <DarkControl
-            device={state.device}
-            extendMessage={this.extendMessage}
-            attachesIsLoading={state.loadingMids.includes(mid)}
-            isDark={isDark}
-            isDarkTheme={state.darkTheme}
-            isAccessibility={state.isAccessibility}
-            toggleDark={() => this.setDarkMessage(mid, !isDark, true)}
-            isZqbbleSelectionDisabled={state.isZqbbleSelectionDisabled}
-            isCorp={state.isCorp}
-            {...message}
-          />
-        </MessageDataContext.Provider>
-      );
+    return this.state.messages.map((message) => {
+      const card = this.collapsedCards.get(message) ?? this.renderMessage(message);
+      if (message.isCollapsed) {
+        this.collapsedCards.set(message, card);
+      }
+      return card;
     });
+  }
+
+  private renderMessage(message: ThreadMessage): ReactNode {
+    const { state } = this;
+    const { mid } = message;
+    const isDark = state.darkTheme && state.darkMessages[mid] !== false;
+    return (
+      <MessageDataContext.Provider key={mid} value={message}>
+        <DarkControl
+          device={state.device}
+          extendMessage={this.extendMessage}
+          attachesIsLoading={state.loadingMids.includes(mid)}
+          isDark={isDark}
+          isDarkTheme={state.darkTheme}
+          isAccessibility={state.isAccessibility}
+          toggleDark={() => this.setDarkMessage(mid, !isDark, true)}
+          isZqbbleSelectionDisabled={state.isZqbbleSelectionDisabled}
+          isCorp={state.isCorp}
+          {...message}
+        />
+      </MessageDataContext.Provider>
+    );
   }
 
   override render() {
@@ -132,7 +161,13 @@ export class Thread extends ThreadCommands<ThreadProps> {
     }
     const { state } = this;
     const [first, second] = state.messages;
-    const visual = this.getVisualContextValue();
+    const { drawn } = this;
+    if (!drawn || SHARED_FIELDS.some((field) => state[field] !== drawn[field])) {
+      this.visual = this.getVisualContextValue();
+      this.collapsedCards = new WeakMap();
+    }
+    this.drawn = state;
+    const { visual } = this;
     return (
       <VisualContext.Provider value={visual}>
         <div
