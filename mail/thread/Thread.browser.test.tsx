@@ -96,25 +96,6 @@ it("draws no collapsed card again that has nothing new to show", () => {
   document.body.classList.remove("is-dark-theme");
 });
 
-it.each([false, true])(
-  "is as long before its cards are seen, with larger text: %s",
-  async (isAccessibility) => {
-    const { thread, container } = mountThread();
-    thread.setSettings({ isAccessibility });
-    const lines = ["Hello", "", undefined];
-    const cards = Array.from({ length: 150 }, (_, index) =>
-      message(`${index}`, { firstline: lines[index % 3], isDraft: index % 5 === 0 }),
-    );
-    thread.addMessages(cards, false);
-    const height = container.scrollHeight;
-    for (const card of container.querySelectorAll("[data-mid$='5']")) {
-      card.scrollIntoView();
-      await new Promise(requestAnimationFrame);
-    }
-    expect(container.scrollHeight).toBe(height);
-  },
-);
-
 it("shows only a notice in an outdated web view, and goes on working", () => {
   vi.stubGlobal("MediaRecorder", undefined);
   const ready = vi.fn();

@@ -32,3 +32,24 @@ it("gives no look of its own to a mail that names its elements like the page's",
   const [plain, ...named] = looks;
   expect([...names, "all"].filter((_, index) => named[index] !== plain)).toEqual([]);
 });
+
+it("keeps its length while the reader scrolls through collapsed messages", async () => {
+  const page = await openPage("mail/thread");
+  const fields = { from: [], to: [], cc: [], hidden: [] };
+  const messages = Array.from({ length: 150 }, (_, index) => {
+    const message = { mid: `${index}`, timestamp: 1, read: true, labels: [], fields };
+    return { ...message, isCollapsed: true, firstline: index % 2 ? "Hello" : "" };
+  });
+  const getLength = () => page.view.evaluate("document.documentElement.scrollHeight");
+  await page.call("thread.addMessages", messages, false);
+  for (const isAccessibility of [false, true]) {
+    await page.call("thread.setSettings", { isAccessibility });
+    await page.view.waitForTimeout(100);
+    const length = await getLength();
+    for (let mid = 0; mid < 150; mid += 10) {
+      await page.call("thread.scrollToMessageWithMID", `${mid}`);
+      await page.view.waitForTimeout(30);
+    }
+    expect(await getLength()).toBe(length);
+  }
+});
