@@ -25,3 +25,24 @@ it("has body and widgets in place when a native command returns", async () => {
   expect(await run("updateMessages", [letter("1", quoted("Later"))])).toEqual(["Later", true]);
   await expect.poll(() => page.sent("messageDrawTimings")).toHaveLength(2);
 });
+
+it("gives a mail its whole height before anybody sees it, quotes included", async () => {
+  const page = await openPage("mail/thread", { values: { isNewBody: true } });
+  for (const command of ["addMessages", "updateMessages"]) {
+    const [seen, settled] = await page.view.evaluate(
+      async (run) => {
+        // biome-ignore lint/security/noGlobalEval: the native application's way
+        window.eval(run);
+        const height = () =>
+          document.querySelector<HTMLElement>(".message-body-wrapper")?.offsetHeight;
+        await Promise.resolve();
+        const first = height();
+        await new Promise((resolve) => setTimeout(resolve, 200));
+        return [first, height()];
+      },
+      `thread.${command}([${JSON.stringify(letter("1", quoted(command)))}])`,
+    );
+    expect(seen).toBeGreaterThan(60);
+    expect(seen).toBe(settled);
+  }
+});

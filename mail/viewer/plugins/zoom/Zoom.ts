@@ -30,10 +30,14 @@ export class Zoom implements ViewerPlugin {
     return tree;
   };
 
-  onMessageBodyProcessed({ bodyNode }: PluginsEngine): void {
+  onMessageBodyProcessed({ bodyNode, widgetsEngine }: PluginsEngine): void {
     const container = bodyNode?.parentElement;
     if (!(bodyNode instanceof HTMLElement && container)) {
       return;
+    }
+    if (this.zoom || widgetsEngine?.widgetsMap.size) {
+      // The widgets are drawn after this, but before anybody sees the page.
+      queueMicrotask(() => this.zoom?.init());
     }
     this.zoom ??= new ZoomSwipe({
       zoomable: bodyNode,
