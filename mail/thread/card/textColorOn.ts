@@ -1,10 +1,10 @@
-import { colord, extend } from "colord";
-import a11yPlugin from "colord/plugins/a11y";
+import { contrast, parseColour } from "../../viewer/plugins/darken/colour.ts";
 
-extend([a11yPlugin]);
+const WHITE = { r: 255, g: 255, b: 255 };
+const BLACK = { r: 0, g: 0, b: 0 };
 
 /** Black or white, whichever reads better on a ground of any colour. */
 export function textColorOn(ground: string): string {
-  const color = colord(ground);
-  return color.isValid() && color.luminance() < 0.179 ? "#fff" : "#000";
+  const colour = parseColour(ground);
+  return colour && contrast(WHITE, colour) > contrast(BLACK, colour) ? "#fff" : "#000";
 }

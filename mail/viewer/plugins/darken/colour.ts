@@ -1,8 +1,3 @@
-import { colord, extend } from "colord";
-import names from "colord/plugins/names";
-
-extend([names]);
-
 export interface Rgb {
   r: number;
   g: number;
@@ -14,12 +9,33 @@ export interface Rgba extends Rgb {
 }
 
 const parsed = new Map<string, Rgba | undefined>();
+let canvas: CanvasRenderingContext2D | null | undefined;
 
-/** Nothing for what isn't a plain colour: keywords, variables, system colours. */
+/** Keywords stand for another colour; nobody writes the one that tells an unreadable text. */
+const KEYWORD = /^current/i;
+const UNREAD = "rgba(1, 2, 3, 0.4)";
+
+/** The browser knows all colours: a canvas gives them in plain numbers, and keeps its own for others. */
+function read(text: string): Rgba | undefined {
+  canvas ??= document.createElement("canvas").getContext("2d");
+  if (!canvas || KEYWORD.test(text)) {
+    return undefined;
+  }
+  canvas.fillStyle = UNREAD;
+  canvas.fillStyle = text;
+  const colour = canvas.fillStyle;
+  const [r, g, b, a = 1] = colour.startsWith("#")
+    ? [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16))
+    : (/^rgba\((.*)\)$/.exec(colour)?.[1] ?? "").split(",").map(Number);
+  return colour === UNREAD || r === undefined || g === undefined || b === undefined
+    ? undefined
+    : { r, g, b, a };
+}
+
+/** Nothing for what isn't a plain colour: keywords, variables. */
 export function parseColour(text: string): Rgba | undefined {
   if (!parsed.has(text)) {
-    const colour = colord(text);
-    parsed.set(text, colour.isValid() ? colour.toRgb() : undefined);
+    parsed.set(text, read(text));
   }
   return parsed.get(text);
 }
@@ -59,8 +75,20 @@ export function contrast(one: Rgb, other: Rgb): number {
 export const chroma = ({ r, g, b }: Rgb): number => (Math.max(r, g, b) - Math.min(r, g, b)) / 255;
 
 /** 0 to 100. */
-export const lightness = (colour: Rgb): number => colord(colour).toHsl().l;
+export const lightness = ({ r, g, b }: Rgb): number =>
+  Math.round((Math.max(r, g, b) + Math.min(r, g, b)) / 5.1);
 
 /** The same hue, lighter or darker. */
-export const withLightness = (colour: Rgb, l: number): Rgb =>
-  colord({ ...colord(colour).toHsl(), l }).toRgb();
+export function withLightness(colour: Rgb, l: number): Rgb {
+  const { r, g, b } = colour;
+  const [top, bottom] = [Math.max(r, g, b), Math.min(r, g, b)];
+  // Channels lie around the lightness, and have the less room the nearer that is to black or white.
+  const roomAt = (lightness: number) => 255 - Math.abs(2 * lightness - 255);
+  const middle = l * 2.55;
+  const saturation = (top - bottom) / (roomAt((top + bottom) / 2) || 1);
+  const channel = (value: number) =>
+    Math.round(
+      middle + ((value - bottom) / (top - bottom || 1) - 0.5) * saturation * roomAt(middle),
+    );
+  return { r: channel(r), g: channel(g), b: channel(b) };
+}
