@@ -51,6 +51,10 @@ it.each([
   "} .bar { color: red } .a { color: red }",
   ".bar { color: red; animation: none } @keyframes turn { to { color: red; opacity: 1 } }",
   '@import "data:text/css,.bar{color:red}"; .a { color: red }',
+  // Selectors that browsers hand on unread.
+  ":is(&'x\n) { --a: ') {} .bar { color: red } .x { --a: ' } .a { color: red }",
+  ":is(& '))' url(x , body ) {} .bar { color: red } (x)) { --a: 1 } .a { color: red }",
+  ":where(:\\73 cope 'x\n '), .x {} .bar { color: red } .x(') { --a: 1 } .a { color: red }",
 ])("holds %s to its own message", async (css) => {
   draw(css);
   const red = Array.from(document.querySelectorAll("*")).filter(

@@ -1,8 +1,17 @@
 /** An escape, a string or a single character. */
 const TOKEN = /\\.|"(?:\\.|[^"\\])*"|./g;
 
+/**
+ * How browsers write down selectors. Some that they can't read they hand on as they found them,
+ * where quotes, comments and addresses hide commas and whole rules.
+ */
+const WELL_WRITTEN = /^(?:\\.|"(?:\\.|[^"\\\n])*"|:(?!url\()[-\w]+\(|[^"'\\/({}\n\r\f])*$/i;
+
 /** Splits a list at its own commas, not at those in brackets and strings. */
 export function splitSelectors(list: string): string[] {
+  if (!WELL_WRITTEN.test(list)) {
+    return [];
+  }
   const selectors = [""];
   let depth = 0;
   for (const token of list.match(TOKEN) ?? []) {
