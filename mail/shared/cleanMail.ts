@@ -4,8 +4,12 @@ const KEPT = {
   ADD_TAGS: ["inline-image", "object", "embed", "param"],
   ADD_ATTR: ["target", "wmode", "hspace", "vspace", "frame", "rules", "bordercolor"],
   FORBID_TAGS: ["template"],
-  // These can lift an element out of the mail's box, over the whole page.
-  FORBID_ATTR: ["popover", "popovertarget", "popovertargetaction", "command", "commandfor"],
+  FORBID_ATTR: [
+    // These can lift an element out of the mail's box, over the whole page.
+    ...["popover", "popovertarget", "popovertargetaction", "command", "commandfor"],
+    // By it elements get back what the page has taken from them: others would get an address, too.
+    "data-spam-item-id",
+  ],
   FORCE_BODY: true,
   ALLOW_UNKNOWN_PROTOCOLS: true,
   // It would take the names of form fields for an attack.
@@ -13,7 +17,7 @@ const KEPT = {
 };
 
 /** What a form lists under its name or id. */
-const FIELDS = "button, fieldset, img, input, object, output, select, textarea";
+const FIELDS = "button, fieldset, img, inline-image, input, object, output, select, textarea";
 
 /** Nothing loads or runs in the document that the element belongs to. */
 export function parseInertly(markup: string): HTMLElement {
@@ -72,7 +76,7 @@ function dropEmbeddedPages(mail: Element): void {
 
 /** `<img name="createElement">` would stand in for the document's own method. */
 function dropDocumentNames(mail: Element): void {
-  for (const element of mail.querySelectorAll("img, form, object, embed")) {
+  for (const element of mail.querySelectorAll("img, inline-image, form, object, embed")) {
     for (const attribute of ["name", "id"]) {
       // A form's fields may hide its `getAttribute`.
       const value = element.attributes.getNamedItem(attribute)?.value;

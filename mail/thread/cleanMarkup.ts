@@ -1,6 +1,7 @@
 import { cleanMail } from "../shared/cleanMail.ts";
 import { confineStyles } from "./confineStyles.ts";
 import { renameOwnClasses } from "./renameOwnClasses.ts";
+import { separateNames } from "./separateNames.ts";
 
 /**
  * The element's content as markup that runs nothing in the page. Style elements stay only when it
@@ -14,6 +15,7 @@ export function cleanMarkup(container: HTMLElement, mid?: string): string {
   confineStyles(mail, mid);
   if (mid !== undefined) {
     renameOwnClasses(mail);
+    separateNames(mail, mid);
   }
   return mail.innerHTML;
 }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
+import { replaceByImage } from "../shared/inlineImages.ts";
 import { messageprocess, prepareBody, toDomElement } from "./prepareBody.ts";
 
 /** What the native object hears; every script of the page can reach it. */
@@ -87,8 +88,12 @@ it("neither loads pictures nor runs scripts while it prepares", async () => {
 
 it("keeps the document's own methods", () => {
   const names = ["createElement", "querySelector", "body", "documentElement"];
-  const markup = names.map((name) => `<img name="${name}"><form name="${name}"></form>`).join("");
-  show(prepareBody(markup, "7"));
+  const draw = (name: string) =>
+    `<img name="${name}"><inline-image name="${name}">1</inline-image><form name="${name}"></form>`;
+  show(prepareBody(names.map(draw).join(""), "7"));
+  document.querySelectorAll("inline-image").forEach((place) => {
+    replaceByImage(place, "data:,");
+  });
   expect(document.body.matches("body")).toBe(true);
   expect(document.documentElement.contains(document.createElement("p"))).toBe(false);
 });
@@ -112,12 +117,31 @@ it.each([
   `<form method="POST" action="https://example.com/a"><input name="action" value="1"></form>`,
   `<a href="myapp:open?x=1" target="_blank" id="top" class="x" style="color: red !important">A</a>`,
   `<table bgcolor="#fff" background="a.png" cellpadding="0" rules="all"><tbody><tr><td nowrap="" valign="top"></td></tr></tbody></table>`,
-  `<map name="m"><area href="https://example.com/" shape="rect" coords="0,0,9,9"></map><img usemap="#m" hspace="4">`,
+  `<map id="m"><area href="https://example.com/" shape="rect" coords="0,0,9,9"></map><img hspace="4">`,
   `<object width="9"><param name="wmode" value="window">No player</object><embed wmode="window">`,
   `<img src="data:image/gif;base64,R0lGODlhAQABAAAAACw="><img src="cid:1@x">`,
   `<blockquote type="cite" data-x="1" dir="rtl" lang="he">Quote</blockquote>`,
 ])("leaves %s as it is", (markup) => {
   expect(prepareBody(markup, "7")).toBe(markup);
+});
+
+it("keeps apart what has the same name in several messages", () => {
+  const draw = (mid: string) => `
+    <map name="m"><area shape="default" href="https://example.com/${mid}"></map>
+    <img usemap="#m" width="9" height="9" src="data:image/gif;base64,R0lGODlhAQABAAAAACw=">
+    <details name="d" open></details><input type="radio" name="r" checked>
+    <form><input type="RADIO" name="r" checked></form>`;
+  const mids = ["7", "8"];
+  document.body.innerHTML = mids.map((mid) => `<p>${prepareBody(draw(mid), mid)}</p>`).join("");
+
+  const links = Array.from(document.querySelectorAll("img"), (image) => {
+    const { x, y } = image.getBoundingClientRect();
+    return document.elementFromPoint(x + 4, y + 4)?.getAttribute("href");
+  });
+  expect(links).toEqual(["https://example.com/7", "https://example.com/8"]);
+  expect(document.querySelectorAll("details[open]")).toHaveLength(2);
+  expect(document.querySelectorAll("input:checked")).toHaveLength(4);
+  expect(document.querySelectorAll("form > [name=r]")).toHaveLength(2);
 });
 
 it("lets no element rise above the page", () => {
