@@ -1,0 +1,58 @@
+import { expect, it } from "vitest";
+import { openPage } from "../../host/openPage.ts";
+
+const message = (mid: string) => ({
+  mid,
+  body: "<p>Text</p>",
+  timestamp: 1,
+  read: true,
+  labels: [],
+  controls: ["reply"],
+  fields: { from: [{ email: "ann@example.com" }], to: [], cc: [], hidden: [] },
+});
+
+/** Markup that nobody has cleaned, in the place of the second mail. */
+const MAIL = `
+  <style>
+    .message-body { position: static !important; transform: none !important; }
+    .message-body > [style] { width: 5000px; height: 5000px; z-index: 2147483647; background: red; }
+  </style>
+  <p style="position: fixed; top: 0; left: 0">A</p>
+  <p style="position: absolute; top: -2000px; left: -2000px">B</p>
+  <p style="margin: -2000px; transform: scale(3)">C</p>
+  <img src="x:" onerror="mail.onEvent('error')">
+  <svg onload="mail.onEvent('load')"></svg>
+  <details open ontoggle="mail.onEvent('toggle')"></details>`;
+
+it.each([
+  { isNewBody: true, contain: "layout paint" },
+  { isNewBody: true, contain: "none" },
+  { isNewBody: false, contain: "layout paint" },
+  { isNewBody: false, contain: "none" },
+])("holds a mail by itself: $isNewBody, $contain", async ({ isNewBody, contain }) => {
+  const page = await openPage("mail/thread", { values: { isNewBody } });
+  await page.call("thread.addMessages", ["1", "2", "3"].map(message), false);
+  await page.view.addStyleTag({
+    content: `.message-body-wrapper { contain: ${contain} !important; }`,
+  });
+  const body = page.view.locator("[data-mid='2'] .message-body");
+  await body.evaluate((element, markup) => element.insertAdjacentHTML("beforeend", markup), MAIL);
+  await page.view.waitForTimeout(100);
+
+  const covered = await body.evaluate((element) => {
+    const { left, top, right, bottom } =
+      element.closest(".message-body-wrapper")?.getBoundingClientRect() ?? new DOMRect();
+    const points: [number, number][] = [];
+    for (let x = 2; x < innerWidth; x += 8) {
+      for (let y = 2; y < innerHeight; y += 8) {
+        if (element.contains(document.elementFromPoint(x, y))) {
+          points.push([x, y]);
+        }
+      }
+    }
+    const isInside = ([x, y]: [number, number]) => x > left && x < right && y > top && y < bottom;
+    return { inside: points.some(isInside), outside: points.filter((at) => !isInside(at)) };
+  });
+  expect(covered).toEqual({ inside: true, outside: [] });
+  expect((await page.messages()).filter(([name]) => /error|load$|toggle/.test(name))).toEqual([]);
+});
