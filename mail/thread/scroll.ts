@@ -1,9 +1,11 @@
+import { prefersStillness } from "../shared/prefersStillness.ts";
+
 let pendingFrame = 0;
 
 /** At constant speed. A new scroll takes over from one that still runs. */
 export function animateScroll(node: Element, offset: number, duration = 300): void {
   cancelAnimationFrame(pendingFrame);
-  if (duration <= 0) {
+  if (duration <= 0 || prefersStillness()) {
     node.scrollTop = offset;
     return;
   }

@@ -1,3 +1,4 @@
+import { prefersStillness } from "../../shared/prefersStillness.ts";
 import { getSize, limit, type Point, type Size, setSize } from "./geometry.ts";
 import type { TouchHandler } from "./recogniseGestures.ts";
 import { safeTranslate, setAllTransform } from "./transform.ts";
@@ -46,8 +47,6 @@ const ANIMATION_DELAY = 10;
 /** A rotated screen may settle its layout late. */
 const SECOND_RESIZE_CHECK = 500;
 const IMAGE_ZOOM = 1.4;
-
-const prefersStillness = () => matchMedia("(prefers-reduced-motion: reduce)").matches;
 
 /**
  * Fits content to the width of its box and lets the reader zoom it. The content is scaled by a

@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef } from "react";
+import { prefersStillness } from "../../../../shared/prefersStillness.ts";
 
 /** What stands below a bar that leaves follows up instead of jumping. */
 export function useFollowUp(): RefObject<HTMLDivElement | null> {
@@ -26,8 +27,7 @@ export function useFollowUp(): RefObject<HTMLDivElement | null> {
 }
 
 function closeGap(bars: Element, height: number): void {
-  const isStill = matchMedia("(prefers-reduced-motion: reduce)").matches;
-  if (!isStill && "animate" in bars) {
+  if (!prefersStillness() && "animate" in bars) {
     // Several bars may leave at once: their gaps add up.
     bars.animate(
       { paddingBottom: [`${height}px`, "0px"] },
