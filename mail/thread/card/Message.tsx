@@ -76,6 +76,7 @@ export class Message extends Component<MessageProps, { isDetailsOpen: boolean }>
         className={classNames(
           "message-snippet",
           isExpanded ? "message-snippet__expand" : "message-snippet__collapse",
+          isCollapsed && "is-collapsed",
           read && "is-read",
           isDraft && "draft",
           isDark && "is-dark",

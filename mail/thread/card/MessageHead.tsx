@@ -6,7 +6,7 @@ import { events } from "../../shared/eventBus.ts";
 import { SpriteIcon } from "../../shared/SpriteIcon.tsx";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
-import { KW_DARK, KW_LIGHT } from "../themes.ts";
+import { KW_DARK } from "../themes.ts";
 import { Controls } from "./Controls.tsx";
 import { MessageSecondRow } from "./MessageSecondRow.tsx";
 import { hasBody, type MessageProps } from "./messageProps.ts";
@@ -53,8 +53,8 @@ export function MessageHead(props: MessageHeadProps) {
       className={classNames(
         "message-head",
         props.isImportant && "important",
-        // The page's theme: a mail that stays light in the dark is light below its head only.
-        cnTheme(props.isDarkTheme ? KW_DARK : KW_LIGHT),
+        // A mail that stays light in the dark is light below its head only.
+        props.isDarkTheme && !props.isDark && cnTheme(KW_DARK),
       )}
       {...label(isVoiceOverRunning, "WEMU_ReactMessageHeader")}
       onTouchStart={(event) => {
