@@ -74,13 +74,14 @@ test("paths lead up to the quote asked for, and are empty where it is not above"
   expect(storage.getPathToParent(middle, leaf)).toEqual([]);
 });
 
-test("neither a long thread nor a paragraph of many pieces keeps the page waiting", () => {
+test("neither long threads, nor many pieces, nor deep blocks keep the page waiting", () => {
   const thread = (depth: number): string =>
     depth === 0
       ? ""
       : `${"<p>Some words of <b>a</b> paragraph</p>".repeat(80)}John Smith wrote:<blockquote>${thread(depth - 1)}end</blockquote>`;
   const pieces = `${"<i>a </i>".repeat(10_000)}<blockquote>b</blockquote>`;
-  for (const markup of [thread(100), pieces]) {
+  const blocks = `${"<div>".repeat(400)}a${"</div>".repeat(400)}<blockquote>b</blockquote>`;
+  for (const markup of [thread(100), pieces, blocks]) {
     const start = performance.now();
     fold(markup);
     expect(performance.now() - start).toBeLessThan(500);
