@@ -1,6 +1,7 @@
 import "./suggestions.css";
 import { useContext } from "react";
 import { events } from "../../shared/eventBus.ts";
+import { useFollowUp } from "../../shared/useFollowUp.ts";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
 import type { Suggestion } from "../types.ts";
@@ -17,6 +18,7 @@ interface QuickReplySuggestionsProps {
 export function QuickReplySuggestions(props: QuickReplySuggestionsProps) {
   const { items, mid, dark, dismissText } = props;
   const { isVoiceOverRunning } = useContext(VisualContext);
+  const followUp = useFollowUp();
   const bubble = {
     as: "li",
     className: "suggestionList-item",
@@ -24,7 +26,7 @@ export function QuickReplySuggestions(props: QuickReplySuggestionsProps) {
     isVoiceOverRunning,
   } as const;
   return (
-    <div className="suggestionList-container">
+    <div ref={followUp} className="suggestionList-container">
       <ul
         className="suggestionList-items"
         // biome-ignore lint/a11y/noRedundantRoles: a list without markers loses its role in some web views

@@ -3,10 +3,10 @@ import type { ButtonProps } from "../../../../kit/Button/index.ts";
 import { useForkRef } from "../../../../kit/core/refs.ts";
 import type { TextProps } from "../../../../kit/Text/index.ts";
 import { classNames } from "../../../../shared/classNames.ts";
+import { useFollowUp } from "../../../../shared/useFollowUp.ts";
 import { GlyphIcon } from "../../../glyphs/GlyphIcon.tsx";
 import { Button } from "./Button.tsx";
 import { IconButton, type IconButtonProps, IconLink } from "./IconButton.tsx";
-import { useFollowUp } from "./useFollowUp.ts";
 
 interface ContainerProps extends ComponentProps<"div"> {
   withTitle?: boolean;

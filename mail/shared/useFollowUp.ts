@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef } from "react";
-import { prefersStillness } from "../../../../shared/prefersStillness.ts";
+import { prefersStillness } from "./prefersStillness.ts";
 
-/** What stands below a bar that leaves follows up instead of jumping. */
+/** What stands below a bar, or another block, that leaves follows up instead of jumping. */
 export function useFollowUp(): RefObject<HTMLDivElement | null> {
   const bar = useRef<HTMLDivElement>(null);
   const height = useRef(0);
