@@ -7,6 +7,8 @@ const KEPT = {
   FORBID_ATTR: [
     // These can lift an element out of the mail's box, over the whole page.
     ...["popover", "popovertarget", "popovertargetaction", "command", "commandfor"],
+    // Screen readers would find the page's controls inside the mail, or not at all.
+    ...["aria-owns", "aria-modal"],
     // By it elements get back what the page has taken from them: others would get an address, too.
     "data-spam-item-id",
   ],

@@ -144,11 +144,13 @@ it("keeps apart what has the same name in several messages", () => {
   expect(document.querySelectorAll("form > [name=r]")).toHaveLength(2);
 });
 
-it("lets no element rise above the page", () => {
-  const markup = `<button popovertarget="a" commandfor="a" command="show-modal">A</button>`;
-  expect(prepareBody(`${markup}<dialog id="a" popover="">B</dialog>`, "7")).toBe(
-    `<button>A</button><dialog id="a">B</dialog>`,
-  );
+it("lets no element rise above the page, nor take its marks and controls", () => {
+  const markup = `<button popovertarget="a" commandfor="a" command="show-modal">A</button>
+    <dialog id="a" popover="" aria-modal="true" aria-owns="js-qr-7">B</dialog>
+    <embed data-spam-item-id="1" data-a="1">`;
+  expect(prepareBody(markup, "7")).toBe(`<button>A</button>
+    <dialog id="a">B</dialog>
+    <embed data-a="1">`);
 });
 
 const long = `https://${"x".repeat(70)}`;
