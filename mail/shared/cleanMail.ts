@@ -76,8 +76,14 @@ function dropEmbeddedPages(mail: Element): void {
   }
 }
 
-/** `<img name="createElement">` would stand in for the document's own method. */
+/** A title names the page, and `<img name="createElement">` hides the document's own method. */
 function dropDocumentNames(mail: Element): void {
+  for (const title of mail.querySelectorAll("title")) {
+    // Drawings have titles too.
+    if (title instanceof HTMLTitleElement) {
+      title.remove();
+    }
+  }
   for (const element of mail.querySelectorAll("img, inline-image, form, object, embed")) {
     for (const attribute of ["name", "id"]) {
       // A form's fields may hide its `getAttribute`.

@@ -172,6 +172,7 @@ it.each([
   },
   { of: "\u00a0\n <p>a </p>\t\ufeff", gives: "<p>a </p>" },
   { of: undefined, gives: "" },
+  { of: "<title>A</title><svg><title>B</title></svg>", gives: "<svg><title>B</title></svg>" },
 ])("makes of $of: $gives", ({ of, gives = of }) => {
   expect(messageprocess(toDomElement(of), "7")).toBe(gives);
 });
