@@ -66,10 +66,14 @@ function dropHidingNames(container: HTMLElement): void {
   }
 }
 
-/** The server alone decides whether an address gives a page, whatever type the mail declares. */
+/**
+ * The server alone decides whether an address gives a page, whatever type the mail declares. A type
+ * without an address makes an empty frame, and links of the mail could open their pages in it.
+ */
 function dropEmbeddedPages(mail: Element): void {
-  for (const embed of mail.querySelectorAll("embed")) {
-    embed.removeAttribute("src");
+  for (const embedded of mail.querySelectorAll("embed, object")) {
+    embedded.removeAttribute("src");
+    embedded.removeAttribute("type");
   }
   for (const param of mail.querySelectorAll("param:not([name=wmode i])")) {
     param.removeAttribute("value");

@@ -22,6 +22,8 @@ const MAIL = `
   <p style="margin: -2000px; transform: scale(3)">C</p>
   <img src="x:" onerror="mail.onEvent('error')">
   <svg onload="mail.onEvent('load')"></svg>
+  <object type="text/html"></object>
+  <embed type="text/html">
   <details open ontoggle="mail.onEvent('toggle')"></details>`;
 
 it.each([
@@ -54,5 +56,6 @@ it.each([
     return { inside: points.some(isInside), outside: points.filter((at) => !isInside(at)) };
   });
   expect(covered).toEqual({ inside: true, outside: [] });
+  expect(page.view.frames()).toHaveLength(1);
   expect((await page.messages()).filter(([name]) => /error|load$|toggle/.test(name))).toEqual([]);
 });

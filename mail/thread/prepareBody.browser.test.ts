@@ -65,6 +65,8 @@ it("runs nothing that a mail brings", async () => {
     `<object data="${address}"></object>`,
     `<object type="image/png" data="${address}"></object>`,
     `<embed src="${address}">`,
+    `<embed name="a" type="text/html"><a target="a" href="${address}">Click here</a>`,
+    `<object name="b" type="text/html"></object><a target="b" href="${address}">Click here</a>`,
   ];
   for (const attack of attacks) {
     show(attack);
