@@ -134,7 +134,8 @@ it("brings the quoted mail once, without anything that could run", async () => {
   const kept =
     "<style>p { color: red }</style>one " +
     '<p id="title" class="c" style="margin: 0"><img src="cid:1"><img src="content://mail/2"></p>two';
-  const page = await openCompose("Hi", {
+  const written = '<b id="show-quoted-content_body">Hi</b>';
+  const page = await openCompose(written, {
     values: { render_show_quote: true },
     native: {
       getQuote: `${kept}<script>Compose.stolen()</script><img src="data:," onerror="Compose.stolen()"><iframe srcdoc="<script>parent.Compose.stolen()</script>"></iframe>`,
@@ -142,7 +143,7 @@ it("brings the quoted mail once, without anything that could run", async () => {
   });
   await takeCalls(page);
   await page.tap("text=Show quoted text");
-  const html = `Hi${kept}<img src="data:,">`;
+  const html = `${written}${kept}<img src="data:,">`;
   await expect.poll(() => page.calls("contentChanged")).toEqual([[html]]);
   const names = (await takeCalls(page)).map((call) => Array.isArray(call) && call[0]);
   expect(names.slice(0, 3)).toEqual(["getQuote", "quoteExpanded", "contentChanged"]);
