@@ -11,25 +11,29 @@ export interface Rgba extends Rgb {
 const parsed = new Map<string, Rgba | undefined>();
 let canvas: CanvasRenderingContext2D | null | undefined;
 
-/** Keywords stand for another colour; nobody writes the one that tells an unreadable text. */
+const HEX = /^#[\da-f]{6}$/i;
+/** Stands for another colour. */
 const KEYWORD = /^current/i;
+/** Nobody writes it: it tells that a text is no colour. */
 const UNREAD = "rgba(1, 2, 3, 0.4)";
 
 /** The browser knows all colours: a canvas gives them in plain numbers, and keeps its own for others. */
-function read(text: string): Rgba | undefined {
+function toPlainColour(text: string): string {
   canvas ??= document.createElement("canvas").getContext("2d");
   if (!canvas || KEYWORD.test(text)) {
-    return undefined;
+    return "";
   }
   canvas.fillStyle = UNREAD;
   canvas.fillStyle = text;
-  const colour = canvas.fillStyle;
+  return canvas.fillStyle === UNREAD ? "" : canvas.fillStyle;
+}
+
+function read(text: string): Rgba | undefined {
+  const colour = HEX.test(text) ? text : toPlainColour(text);
   const [r, g, b, a = 1] = colour.startsWith("#")
     ? [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16))
     : (/^rgba\((.*)\)$/.exec(colour)?.[1] ?? "").split(",").map(Number);
-  return colour === UNREAD || r === undefined || g === undefined || b === undefined
-    ? undefined
-    : { r, g, b, a };
+  return r === undefined || g === undefined || b === undefined ? undefined : { r, g, b, a };
 }
 
 /** Nothing for what isn't a plain colour: keywords, variables. */
