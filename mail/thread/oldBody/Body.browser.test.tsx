@@ -170,3 +170,16 @@ test("the card grows with an opened quote, and its first drawing is timed once",
   await vi.waitFor(() => expect(height()).toBeLessThan(200));
   expect(timed.mock.calls).toEqual([[{ mid: "7", isNewBody: false, time: expect.any(Number) }]]);
 });
+
+test("the card follows a font that comes late", async () => {
+  const text = "iii ".repeat(300);
+  const { find } = open({ body: `<p style="font-family: Late, monospace">${text}</p>` });
+  const height = () => find(".message-body-wrapper")?.offsetHeight ?? 0;
+  const before = height();
+  const address = new URL("../../../build/font/pageFont.woff2", import.meta.url);
+  const font = new FontFace("Late", `url(${address})`);
+  document.fonts.add(font);
+  await font.load();
+  await vi.waitFor(() => expect(height()).toBeLessThan(before));
+  document.fonts.delete(font);
+});

@@ -67,8 +67,7 @@ export class Body extends Component<BodyProps> {
       });
     });
     // On the element itself they outlive its markup.
-    body.addEventListener("load", this.fit.request, true);
-    body.addEventListener("error", this.fit.request, true);
+    this.fit.follow(body);
     body.addEventListener("click", this.onClick);
     body.addEventListener("submit", reportPostForm, true);
     this.longTap.listen(body);
@@ -93,9 +92,7 @@ export class Body extends Component<BodyProps> {
 
   override componentWillUnmount() {
     this.zoom?.cleanup();
-    // A picture may still arrive.
-    this.zoom = undefined;
-    this.fit.cancel();
+    this.fit.stop();
     this.longTap.cancel();
     cancelAnimationFrame(this.frame);
     events.off(`replaceInlineImage:${this.props.mid}`, this.replaceInlineImages);

@@ -1,13 +1,25 @@
+/** None of them bubbles. */
+const SIZE_EVENTS = ["load", "error", "toggle"] as const;
+
 /** Fits once after a burst of reasons for it, when the page has applied what caused them. */
 export class DeferredFit {
   private timer: ReturnType<typeof setTimeout> | undefined;
   private frame = 0;
+  private body: Element | undefined;
 
   constructor(private readonly fit: () => void) {}
 
-  readonly request = (): void => {
+  /** Fits from now on whenever something in the body comes, fails or opens; once is enough. */
+  follow(body: Element): void {
+    this.body = body;
+    for (const name of SIZE_EVENTS) {
+      body.addEventListener(name, this.request, true);
+    }
     // The page font may come after the text was measured, and its lines break elsewhere.
     document.fonts?.addEventListener("loadingdone", this.request);
+  }
+
+  readonly request = (): void => {
     clearTimeout(this.timer);
     this.timer = setTimeout(() => {
       cancelAnimationFrame(this.frame);
@@ -15,7 +27,11 @@ export class DeferredFit {
     });
   };
 
-  cancel(): void {
+  /** Pictures may still arrive in a body that is gone. */
+  stop(): void {
+    for (const name of SIZE_EVENTS) {
+      this.body?.removeEventListener(name, this.request, true);
+    }
     document.fonts?.removeEventListener("loadingdone", this.request);
     clearTimeout(this.timer);
     cancelAnimationFrame(this.frame);

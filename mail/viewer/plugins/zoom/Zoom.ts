@@ -7,9 +7,6 @@ import type { ViewerPlugin } from "../../plugin.ts";
 
 export const PLUGIN_NAME = "Zoom";
 
-/** None of them bubbles; "toggle" comes from details, in quotes too, whose summaries are drawn late. */
-const SIZE_EVENTS = ["load", "error", "toggle"] as const;
-
 /** Fits the body to the width of its card, again whenever its size may have changed. */
 export class Zoom implements ViewerPlugin {
   readonly name = PLUGIN_NAME;
@@ -48,9 +45,7 @@ export class Zoom implements ViewerPlugin {
       measureContent: () => optimizeFit(bodyNode, container.offsetWidth),
     });
     this.updateZoom();
-    for (const name of SIZE_EVENTS) {
-      bodyNode.addEventListener(name, this.updateZoom, true);
-    }
+    this.fit.follow(bodyNode);
   }
 
   onMessageBodyUpdated(): void {
@@ -61,12 +56,9 @@ export class Zoom implements ViewerPlugin {
     this.executeOnEverySummary(bodyNode, (summary) =>
       summary.removeEventListener("click", this.updateZoom),
     );
-    this.fit.cancel();
+    this.fit.stop();
     this.zoom?.cleanup();
     this.zoom = undefined;
-    for (const name of SIZE_EVENTS) {
-      bodyNode.removeEventListener(name, this.updateZoom, true);
-    }
   }
 
   private executeOnEverySummary(root: ParentNode, callback: (summary: Element) => void): void {
