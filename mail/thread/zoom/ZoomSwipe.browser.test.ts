@@ -154,11 +154,14 @@ test("a pinch goes beyond its bounds only while the fingers are down", async () 
 
   await pinch(20, 170);
   expect(engine.zoom).toBeCloseTo(5 * defZoom);
+  const { x, y } = placeOf("#mark");
   await touch("touchEnd", spread(170)[0]);
   expect(engine.zoom).toBeCloseTo(5 * defZoom);
   await touch("touchEnd");
   await settled();
   expect(engine.zoom).toBeCloseTo(3 * defZoom);
+  const shrunk = { x: middle.x + (x - middle.x) * 0.6, y: middle.y + (y - middle.y) * 0.6 };
+  expect(apart(placeOf("#mark"), shrunk)).toBeLessThan(2);
   expect(container.style.overflow).toBe("scroll");
 
   await pinch(170, 20);
@@ -185,6 +188,16 @@ test("a card of another width is fitted again, one that kept its width is not", 
   document.body.style.width = "500px";
   await vi.waitFor(() => expect(engine.zoom).toBeCloseTo(500 / 601));
   document.body.style.width = "";
+});
+
+test("a fit keeps the reader's place at the end of the page", () => {
+  const { engine } = showFitted('<div style="width: 600px; height: 3000px"></div>');
+  document.body.lastElementChild?.remove();
+  scrollTo(0, document.documentElement.scrollHeight);
+  const { scrollY } = window;
+  expect(scrollY).toBeGreaterThan(1000);
+  engine.init();
+  expect(window.scrollY).toBe(scrollY);
 });
 
 test("a fit in the middle of an animated zoom is not undone by the animation", async () => {
