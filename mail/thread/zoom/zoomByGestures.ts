@@ -35,8 +35,11 @@ export function zoomByGestures(engine: ZoomSwipe, options: ZoomSwipeOptions): ()
     },
 
     touchEnd({ touches }) {
-      if (touches.length) {
+      if (touches.length > 1) {
         countFrom(touchMid(touches));
+      }
+      // Fingers never leave at once: what lay between them stays there.
+      if (touches.length) {
         return;
       }
       if (isPinching) {
