@@ -139,6 +139,14 @@ test("a wide letter is fitted; double taps enlarge what lies under the finger, a
   expect(container.style.overflow).toBe("hidden");
 });
 
+test("wide right-to-left text is fitted too, though it sticks out to the left", () => {
+  const { engine } = showFitted(
+    `<div dir="rtl"><div style="width: 600px">سطر<i id="mark" style="float: left">x</i></div></div>`,
+  );
+  expect(engine.zoom).toBeCloseTo(CARD / 601);
+  expect(placeOf("#mark").x).toBeCloseTo(0);
+});
+
 test("a pinch goes beyond its bounds only while the fingers are down", async () => {
   const { engine, container } = showFitted(WIDE);
   const { defZoom } = engine;

@@ -35,6 +35,14 @@ function holdPictures(pictures: readonly Picture[], width: number): void {
   }
 }
 
+const MAY_RUN_LEFT = '[dir]:not([dir="ltr" i]), [style*="rtl" i]';
+
+/** Right-to-left text sticks out to the left, where nobody could scroll and no scroll size counts it. */
+function widthBeyond(element: HTMLElement): number {
+  const boxes = Array.from(element.querySelectorAll(MAY_RUN_LEFT));
+  return Math.max(0, ...boxes.map((box) => box.scrollWidth - box.clientWidth));
+}
+
 /**
  * Lays a message body out as narrow as its content allows and fixes that width. Pictures give way
  * first: none is wider than the target unless something else is.
@@ -45,7 +53,7 @@ export function optimizeFit(element: HTMLElement, targetWidth: number): Size {
   setSize(element, targetWidth);
   const pictures = measurePictures(element);
   holdPictures(pictures, targetWidth);
-  const bestWidth = element.scrollWidth;
+  const bestWidth = Math.max(element.scrollWidth, targetWidth + widthBeyond(element));
   if (bestWidth > targetWidth) {
     holdPictures(pictures, bestWidth);
     setSize(element, bestWidth);
