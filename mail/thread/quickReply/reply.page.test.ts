@@ -55,3 +55,17 @@ it("tells a tap on a suggestion from one on its cross, and from a scroll", async
     ["quickReply.suggestions.suggestion.tap", items[1]],
   ]);
 });
+
+it("holds whatever a reply quotes in its box", async () => {
+  const page = await openPage("mail/thread");
+  await page.call("thread.addMessages", [message], false);
+  const cover = "position: fixed; top: 0; left: 0; width: 999px; height: 999px; z-index: 9999";
+  await page.call("thread.setQRValues", { m: `<p style="${cover}">A</p>` });
+  const covered = await page.view.$$eval("[role=button]", (buttons) =>
+    buttons.filter((button) => {
+      const { x, y, width, height } = button.getBoundingClientRect();
+      return document.elementFromPoint(x + width / 2, y + height / 2)?.closest("#js-qr-m");
+    }),
+  );
+  expect(covered).toEqual([]);
+});
