@@ -147,6 +147,13 @@ test("wide right-to-left text is fitted too, though it sticks out to the left", 
   expect(placeOf("#mark").x).toBeCloseTo(0);
 });
 
+test("a mail of any width can be enlarged until it is readable", () => {
+  const { engine } = showFitted('<div style="width: 3599px">Text</div>');
+  expect(engine.zoom).toBeCloseTo(0.1);
+  engine.setZoom(5);
+  expect(engine.zoom).toBe(1);
+});
+
 test("a pinch goes beyond its bounds only while the fingers are down", async () => {
   const { engine, container } = showFitted(WIDE);
   const { defZoom } = engine;

@@ -94,13 +94,18 @@ export class ZoomSwipe {
     return this.defZoom * (this.options.minZoom || 0.8);
   }
   get maxZoom(): number {
-    return this.defZoom * this.maxZoomRel;
+    return this.enlargedFrom * this.maxZoomRel;
   }
   get doubleTapZoom(): number {
     return this.defZoom * 1.8;
   }
   get maxOverzoom(): number {
-    return this.defZoom * this.maxOverzoomRel;
+    return this.enlargedFrom * this.maxOverzoomRel;
+  }
+
+  /** A mail that is far too wide must still grow to its own size: nobody could read it otherwise. */
+  private get enlargedFrom(): number {
+    return Math.max(this.defZoom, 1 / 3);
   }
 
   /** Measures and fits anew, from the unzoomed layout. */
