@@ -29,9 +29,9 @@ export const getSize = ({ offsetWidth, offsetHeight }: HTMLElement): Size => ({
 });
 
 /** Fixes a dimension; one that is left out is released. */
-export function setSize(element: HTMLElement, w?: number, h?: number): HTMLElement {
-  const width = w === undefined ? "" : `${w}px`;
-  const height = h === undefined ? "" : `${h}px`;
+export function setSize(element: HTMLElement, w?: number | null, h?: number | null): HTMLElement {
+  const width = w == null ? "" : `${w}px`;
+  const height = h == null ? "" : `${h}px`;
   element.style.minWidth = width;
   element.style.maxWidth = width;
   element.style.minHeight = height;
