@@ -80,6 +80,19 @@ it.each([
   expect(text && getComputedStyle(text).color).toBe(color);
 });
 
+it.each([
+  { css: "p:not(.card:has([data-mid='8'] [title=x]) *)", isKept: false },
+  { css: ":is(.x, .bar > .card *)", isKept: false },
+  { css: ":nth-child(1 of .card *)", isKept: false },
+  { css: "p:not(.x, [title='a b']):nth-child(2n + 1)", isKept: true },
+])("learns nothing of other messages by $css", ({ css, isKept }) => {
+  const markup = prepareBody(
+    `<style>${css} { background: url(https://example.com/) }</style>`,
+    "7",
+  );
+  expect(markup.includes("example.com")).toBe(isKept);
+});
+
 it("applies to names that are the page's own too", () => {
   const css = '.x.loader, p[class="thread"] { color: red }';
   const mail = `<p class="x loader">A</p><p class="thread">A</p><p class="x">A</p>`;

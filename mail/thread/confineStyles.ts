@@ -1,6 +1,6 @@
 import { escapeMarkup, toCssEscape } from "../shared/cleanMail.ts";
 import { renameInSelector } from "./renameOwnClasses.ts";
-import { splitSelectors } from "./splitSelectors.ts";
+import { looksAround, splitSelectors } from "./splitSelectors.ts";
 
 /** The body element of one message, whichever renderer has drawn it. */
 const bodyOf = (mid: string) => `[data-mid="${mid.replace(/\W/gu, toCssEscape)}"] .message-body`;
@@ -49,7 +49,10 @@ function confineRules(rules: CSSRuleList | undefined, scope: string): string {
 }
 
 function confineRule({ selectorText, style }: CSSStyleRule, scope: string): string {
-  const selectors = splitSelectors(renameInSelector(selectorText));
+  // A picture's address would tell what other messages hold.
+  const selectors = splitSelectors(renameInSelector(selectorText)).filter(
+    (selector) => !looksAround(selector),
+  );
   if (selectors.includes("*")) {
     selectors.push("body");
   }
