@@ -215,6 +215,26 @@ test("a fit keeps the reader's place at the end of the page", () => {
   expect(window.scrollY).toBe(scrollY);
 });
 
+test("the reader finds the same line again when an enlarged mail is fitted, and when the screen turns", async () => {
+  const lines = Array.from({ length: 200 }, (_, line) => `<div id="line${line}">Line</div>`).join(
+    "",
+  );
+  const { engine, container } = showFitted(`<div style="width: 600px">${lines}</div>`);
+  const lineRead = () =>
+    Number(document.elementFromPoint(innerWidth / 4, innerHeight / 3)?.id.replace("line", ""));
+  engine.setZoom(engine.doubleTapZoom);
+  container.scrollTop = 3000;
+  const enlarged = lineRead();
+  expect(enlarged).toBeGreaterThan(90);
+  engine.init();
+  expect(lineRead()).toBeCloseTo(enlarged, -0.5);
+
+  document.body.style.width = "200px";
+  engine.onResize();
+  await vi.waitFor(() => expect(lineRead()).toBeCloseTo(enlarged, -0.5));
+  document.body.style.width = "";
+});
+
 test("a fit in the middle of an animated zoom is not undone by the animation", async () => {
   const { engine, zoomable } = showFitted(WIDE);
   engine.setZoom(engine.doubleTapZoom, { animate: true });

@@ -1,5 +1,6 @@
 import { prefersStillness } from "../../shared/prefersStillness.ts";
 import { getSize, limit, type Point, type Size, setSize } from "./geometry.ts";
+import { holdPlace, holdPlaceInFrame } from "./holdPlace.ts";
 import type { TouchHandler } from "./recogniseGestures.ts";
 import { safeTranslate, setAllTransform } from "./transform.ts";
 import { zoomByGestures } from "./zoomByGestures.ts";
@@ -115,6 +116,7 @@ export class ZoomSwipe {
       return undefined;
     }
     clearTimeout(this.animationTimeout);
+    const returnToPlace = this.zoom > this.defZoom ? holdPlace() : undefined;
     // Content that measures itself stays out of the flow, which spares it a second layout. Its box
     // keeps the height meanwhile: the page would lose its place without it.
     const isInFlow = !options.measureContent || options.fitHeight;
@@ -139,6 +141,7 @@ export class ZoomSwipe {
     this.overrideContainerSize();
     const middle = { x: w / 2, y: h / 2 };
     this.setZoom(this.defZoom, { preserve: [middle, middle] });
+    returnToPlace?.();
     return this;
   }
 
@@ -232,6 +235,7 @@ export class ZoomSwipe {
   readonly onResize = (): void => {
     const fitWhenChanged = () => {
       if (this.containerSizeChanged()) {
+        holdPlaceInFrame();
         this.init();
       }
     };
