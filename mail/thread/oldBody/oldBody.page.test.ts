@@ -36,6 +36,26 @@ test("a thread of one phishing message says so", async () => {
   expect(await page.sent("phishing.didMount")).toEqual([[], []]);
 });
 
+test("a picture that arrives above the reader moves nothing", async () => {
+  const page = await openThread();
+  const lines = Array.from({ length: 90 }, (_, line) => `<p id="line${line}">Line</p>`).join("");
+  const body = `<img id="late">${lines}`;
+  await page.call("thread.addMessages", [{ ...message("1"), body }], false);
+  const line = page.view.locator("#line40");
+  const top = () => line.evaluate((element) => element.getBoundingClientRect().top);
+  await line.evaluate((element) => scrollBy(0, element.getBoundingClientRect().top - 300));
+  expect(await top()).toBeCloseTo(300, -0.5);
+
+  const mailHeight = () =>
+    page.view.locator(".message-body-wrapper").evaluate((e) => e.clientHeight);
+  const before = await mailHeight();
+  await page.view.locator("#late").evaluate((image) => {
+    image.setAttribute("src", "/mailbox/pictures/lake.svg");
+  });
+  await expect.poll(mailHeight).toBeGreaterThan(before + 200);
+  await expect.poll(top).toBeCloseTo(300, -1);
+});
+
 const RECORD: TranslatorRecord = {
   sourceLang: "Spanish",
   targetLang: "English",

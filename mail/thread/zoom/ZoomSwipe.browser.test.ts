@@ -215,13 +215,11 @@ test("a fit keeps the reader's place at the end of the page", () => {
   expect(window.scrollY).toBe(scrollY);
 });
 
-test("the reader finds the same line again when an enlarged mail is fitted, and when the screen turns", async () => {
-  const lines = Array.from({ length: 200 }, (_, line) => `<div id="line${line}">Line</div>`).join(
-    "",
-  );
-  const { engine, container } = showFitted(`<div style="width: 600px">${lines}</div>`);
-  const lineRead = () =>
-    Number(document.elementFromPoint(innerWidth / 4, innerHeight / 3)?.id.replace("line", ""));
+const LINES = Array.from({ length: 200 }, (_, line) => `<div id="${line}">Line</div>`).join("");
+const lineRead = () => Number(document.elementFromPoint(innerWidth / 4, innerHeight / 3)?.id);
+
+test("an enlarged mail that is fitted and a turned screen keep the line that is read", async () => {
+  const { engine, container } = showFitted(`<div style="width: 600px">${LINES}</div>`);
   engine.setZoom(engine.doubleTapZoom);
   container.scrollTop = 3000;
   const enlarged = lineRead();

@@ -84,6 +84,8 @@ export class ZoomSwipe {
       zoomable.style.setProperty("-webkit-transform-origin", "top left");
       zoomable.style.transformOrigin = "top left";
       container.style.setProperty("-webkit-overflow-scrolling", "touch");
+      // The browser keeps a line of the mail in place when a picture above arrives, not this.
+      this.scrollHolder.style.setProperty("overflow-anchor", "none");
       zoomable.parentNode?.insertBefore(this.scrollHolder, zoomable);
       window.addEventListener("resize", this.onResize);
     }
