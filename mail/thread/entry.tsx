@@ -26,6 +26,4 @@ if (app) {
   flushSync(() => createRoot(app).render(thread));
   // "DOMReady" has left by now: the native application's first command comes after it.
   globalThis.thread = mounted.current ?? undefined;
-  // Time to spare until the first mail comes: its text is then laid out only once.
-  document.fonts?.load('1em "Page Font"');
 }
