@@ -218,6 +218,19 @@ test("a fit keeps the reader's place at the end of the page", () => {
 const LINES = Array.from({ length: 200 }, (_, line) => `<div id="${line}">Line</div>`).join("");
 const lineRead = () => Number(document.elementFromPoint(innerWidth / 4, innerHeight / 3)?.id);
 
+test("the line under the finger stays there when a long mail gets small again", async () => {
+  const { engine, container } = showFitted(`<div style="width: 600px">${LINES}</div>`);
+  const finger = { x: innerWidth / 4, y: innerHeight / 3 };
+  await doubleTap(finger);
+  await settled();
+  container.scrollTop += 1000;
+  const read = lineRead();
+  await doubleTap(finger);
+  await settled();
+  expect(engine.zoom).toBe(engine.defZoom);
+  expect(lineRead()).toBeCloseTo(read, -0.5);
+});
+
 test("an enlarged mail that is fitted and a turned screen keep the line that is read", async () => {
   const { engine, container } = showFitted(`<div style="width: 600px">${LINES}</div>`);
   engine.setZoom(engine.doubleTapZoom);

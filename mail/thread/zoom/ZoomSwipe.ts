@@ -40,6 +40,8 @@ interface ZoomChange {
   trimZoom?: boolean;
   /** The content point that lies under the first shall lie under the second afterwards. */
   preserve?: readonly [origin: Point, pos: Point];
+  /** The page scrolls on when the container is at its end. */
+  movesPage?: boolean;
 }
 
 const CORNER: Point = { x: 0, y: 0 };
@@ -149,7 +151,7 @@ export class ZoomSwipe {
 
   setZoom(
     zoom: number,
-    { animate = false, trimZoom = true, preserve = [CORNER, CORNER] }: ZoomChange = {},
+    { animate, trimZoom = true, preserve = [CORNER, CORNER], movesPage }: ZoomChange = {},
   ): void {
     const { container, zoomable, scrollHolder, originalSize } = this;
     if (!zoomable) {
@@ -173,6 +175,11 @@ export class ZoomSwipe {
     container.scrollTop = limit(top, 0, size.h - room.h);
 
     const target = this.centeringOffset(next, trimZoom ? undefined : pos);
+    if (movesPage) {
+      const reached = container.getBoundingClientRect().top + target.y - container.scrollTop;
+      const missing = reached + (origin.y - shown.top) * ratio - pos.y;
+      scrollBy(0, Math.trunc(missing));
+    }
     if (animate && !prefersStillness()) {
       // The scroll has jumped: begin where the content was seen last.
       const held = scrollHolder.getBoundingClientRect();

@@ -30,7 +30,8 @@ export function zoomByGestures(engine: ZoomSwipe, options: ZoomSwipeOptions): ()
     pinch({ touches }, factor) {
       isPinching = true;
       const pos = touchMid(touches);
-      engine.setZoom(startZoom * factor, { trimZoom: false, preserve: [lastPos, pos] });
+      const preserve = [lastPos, pos] as const;
+      engine.setZoom(startZoom * factor, { trimZoom: false, preserve, movesPage: true });
       lastPos = pos;
     },
 
@@ -43,7 +44,8 @@ export function zoomByGestures(engine: ZoomSwipe, options: ZoomSwipeOptions): ()
         return;
       }
       if (isPinching) {
-        engine.setZoom(engine.zoom, { animate: true, preserve: [lastPos, lastPos] });
+        const preserve = [lastPos, lastPos] as const;
+        engine.setZoom(engine.zoom, { animate: true, preserve, movesPage: true });
         isPinching = false;
       }
       peek?.(0);
@@ -68,7 +70,7 @@ export function zoomByGestures(engine: ZoomSwipe, options: ZoomSwipeOptions): ()
       if (touch) {
         const point = touchPos(touch);
         const zoom = engine.zoom > engine.defZoom ? engine.defZoom : engine.doubleTapZoom;
-        engine.setZoom(zoom, { animate: true, preserve: [point, point] });
+        engine.setZoom(zoom, { animate: true, preserve: [point, point], movesPage: true });
       }
     },
 
