@@ -69,7 +69,8 @@ function open(first: Partial<BodyProps>) {
 }
 
 test("quotes open level by level", () => {
-  const { page, switchers } = open({ body: NESTED });
+  const ownStyle = "<style>.message-body blockquote { display: block !important }</style>";
+  const { page, switchers } = open({ body: ownStyle + NESTED });
   const shown = () =>
     Array.from(page.querySelectorAll("blockquote"), (quote) => quote.offsetHeight > 0);
   const [outer, inner] = switchers();
