@@ -1,0 +1,59 @@
+import { expect, it } from "vitest";
+import { openPage } from "../../host/openPage.ts";
+
+const message = (mid: string, body = "<p>Text</p>", isSpam = false) => ({
+  mid,
+  body,
+  isSpam,
+  timestamp: 1,
+  read: true,
+  labels: [],
+  controls: ["reply"],
+  fields: { from: [{ email: "ann@example.com" }], to: [], cc: [], hidden: [] },
+});
+
+const HOSTILE = `
+  <style>
+    *, body, html, .thread, .message-head, [data-mid] > div { opacity: 0 !important; --look-text: red; }
+    body ~ *, :root #app *, :is(body, .message-head) { color: red !important; }
+    .x { color: red } } .message-head { color: red !important; }
+    @media all { .message-snippet { color: red !important; } }
+    @import "data:text/css,*{color:red}";
+  </style>
+  <div class="message-head is-hidden" style="position: fixed; top: 0; width: 999px">Head</div>
+  <inline-image name="createElement">1</inline-image><form name="body" id="app"></form>
+  <img src="data:text/html,A" type="text/html"><svg onload="mail.onEvent('!')"></svg>
+  ${Array.from({ length: 50 }, (_, id) => `<embed data-spam-item-id="${id}">`).join("")}
+  <object name="frame" type="text/html"></object><iframe src="about:blank"></iframe>`;
+
+it.each([true, false])(
+  "lets no mail change what is around it, isNewBody: %s",
+  async (isNewBody) => {
+    const open = async (body: string) => {
+      const page = await openPage("mail/thread", { values: { isNewBody } });
+      const toMessages = (isSpam: boolean) => [
+        message("1"),
+        message("2", `${body}<p>Ann wrote:</p><blockquote>${body}</blockquote>`, isSpam),
+        message("3"),
+      ];
+      await page.call("thread.addMessages", toMessages(true), false);
+      await page.call("thread.updateMessages", toMessages(false), false);
+      await page.call("thread.setInlineAttachments", "2", { 1: "data:," });
+      await page.call("thread.toggleDarkTheme", true, true);
+      await page.view.waitForTimeout(100);
+
+      const looks = await page.view.evaluate(() =>
+        Array.from(document.querySelectorAll("body, #app, #app *"))
+          .filter((element) => !element.closest("[data-mid='2'] .message-body"))
+          .map((element) => {
+            const { display, opacity, color, backgroundColor } = getComputedStyle(element);
+            return [element.className, display, opacity, color, backgroundColor].join(" ");
+          }),
+      );
+      const told = (await page.messages()).map(([name]) => name);
+      const frames = page.view.frames().length;
+      return { looks, frames, told: told.filter((name) => name !== "inline.attachment.loading") };
+    };
+    expect(await open(HOSTILE)).toEqual(await open("<p>Text</p>"));
+  },
+);
