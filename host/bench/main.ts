@@ -11,8 +11,11 @@ import { measure } from "./measure.ts";
 import { rows } from "./rows.ts";
 import { measureScrolling } from "./scrolling.ts";
 
-const RUNS = 5;
+const RUNS = 7;
 const dist = join(root, "dist");
+
+/** Not the shortest time: a page that is loaded again escapes the slowed processor now and then. */
+const median = (times: number[]) => [...times].sort((a, b) => a - b)[RUNS >> 1] ?? Number.NaN;
 
 await buildPages(dist);
 await printSizes();
@@ -35,11 +38,11 @@ for (const { name, values = {}, run, aim } of rows) {
   } catch (error) {
     console.error(`${name}: ${error}`);
   }
-  const ratio = Math.min(...page) / Math.min(...bare);
+  const ratio = median(page) / median(bare);
   times.push({
     "processor time, 4 times slower": name,
-    "page, ms": Math.round(Math.min(...page)),
-    "bare page, ms": Math.round(Math.min(...bare)),
+    "page, ms": Math.round(median(page)),
+    "bare page, ms": Math.round(median(bare)),
     ratio: Number(ratio.toFixed(2)),
     aim: aim ? `≤ ${aim}` : "",
   });
