@@ -174,6 +174,15 @@ it.each([
   },
   { of: "\u00a0\n <p>a </p>\t\ufeff", gives: "<p>a </p>" },
   { of: undefined, gives: "" },
+  {
+    of: `<html lang="ar" dir="rtl"><body><p>a</p></body></html>`,
+    gives: `<div dir="rtl"><p>a</p></div>`,
+  },
+  {
+    of: `<!DOCTYPE html>\n<html><head><title>A</title></head>\n<body class="b" dir=auto>a`,
+    gives: `<div dir="auto">\n\na</div>`,
+  },
+  { of: `<p>a</p><html dir="rtl"><body>b`, gives: "<p>a</p>b" },
   { of: "<title>A</title><svg><title>B</title></svg>", gives: "<svg><title>B</title></svg>" },
 ])("makes of $of: $gives", ({ of, gives = of }) => {
   expect(messageprocess(toDomElement(of), "7")).toBe(gives);

@@ -8,7 +8,17 @@ export function prepareBody(body: string | undefined, mid: string): string {
   return messageprocess(toDomElement(body), mid);
 }
 
-export const toDomElement = (text = ""): HTMLElement => parseInertly(text.trim());
+/** What a mail that is a whole page begins with, before anything that it shows. */
+const PAGE_START =
+  /^(<!doctype[^>]*>)?\s*(<html\b[^>]*>)?\s*(<head\b[\s\S]*?<\/head>)?\s*(<body\b[^>]*>)?/i;
+const DIRECTION = /<(?:html|body)\b[^>]*\sdir\s*=\s*["']?(rtl|auto)\b/i;
+
+/** The page's own tags go, but the side on which its lines and tables begin must stay. */
+export function toDomElement(text = ""): HTMLElement {
+  const markup = text.trim();
+  const direction = DIRECTION.exec(PAGE_START.exec(markup)?.[0] ?? "")?.[1];
+  return parseInertly(direction ? `<div dir="${direction}">${markup}</div>` : markup);
+}
 
 export function messageprocess(container: HTMLElement, mid: string): string {
   return cleanMarkup(preprocessWmiCall(preprocessLinks(container)), mid);
