@@ -23,7 +23,11 @@ export class DeferredFit {
     clearTimeout(this.timer);
     this.timer = setTimeout(() => {
       cancelAnimationFrame(this.frame);
-      this.frame = requestAnimationFrame(this.fit);
+      this.frame = requestAnimationFrame(() => {
+        // Once it knows what has changed, the browser keeps the line that is read in its place.
+        document.body.getBoundingClientRect();
+        this.fit();
+      });
     });
   };
 

@@ -231,18 +231,21 @@ test("the line under the finger stays there when a long mail gets small again", 
   expect(lineRead()).toBeCloseTo(read, -0.5);
 });
 
-test("an enlarged mail that is fitted and a turned screen keep the line that is read", async () => {
-  const { engine, container } = showFitted(`<div style="width: 600px">${LINES}</div>`);
-  engine.setZoom(engine.doubleTapZoom);
-  container.scrollTop = 3000;
-  const enlarged = lineRead();
-  expect(enlarged).toBeGreaterThan(90);
+test("whoever opens a wide quote or turns the screen still sees the same line", async () => {
+  const { engine } = showFitted(`<div id="quote"></div>${LINES}`);
+  scrollTo(0, 1000);
+  await touch("touchStart", { x: innerWidth / 4, y: innerHeight / 3 });
+  await touch("touchEnd");
+  const read = lineRead();
+  expect(read).toBeGreaterThan(50);
+  document.getElementById("quote")?.style.setProperty("width", "900px");
   engine.init();
-  expect(lineRead()).toBeCloseTo(enlarged, -0.5);
+  expect(engine.zoom).toBeCloseTo(CARD / 901);
+  expect(lineRead()).toBeCloseTo(read, -0.5);
 
   document.body.style.width = "200px";
   engine.onResize();
-  await vi.waitFor(() => expect(lineRead()).toBeCloseTo(enlarged, -0.5));
+  await vi.waitFor(() => expect(lineRead()).toBeCloseTo(read, -0.5));
   document.body.style.width = "";
 });
 

@@ -1,6 +1,6 @@
 import { prefersStillness } from "../../shared/prefersStillness.ts";
 import { getSize, limit, type Point, type Size, setSize } from "./geometry.ts";
-import { holdPlace, holdPlaceInFrame } from "./holdPlace.ts";
+import { holdPlace, holdPlaceOnTurn } from "./holdPlace.ts";
 import type { TouchHandler } from "./recogniseGestures.ts";
 import { safeTranslate, setAllTransform } from "./transform.ts";
 import { zoomByGestures } from "./zoomByGestures.ts";
@@ -62,6 +62,8 @@ export class ZoomSwipe {
   defZoom = 1;
   originalSize: Size = { w: 0, h: 0 };
   readonly scrollHolder = document.createElement("div");
+  /** What the reader has touched last, a quote to open for example, is kept in sight. */
+  lastTouch: Point | undefined;
 
   private readonly container: HTMLElement;
   private readonly zoomable: HTMLElement | undefined;
@@ -120,7 +122,8 @@ export class ZoomSwipe {
       return undefined;
     }
     clearTimeout(this.animationTimeout);
-    const returnToPlace = this.zoom > this.defZoom ? holdPlace() : undefined;
+    const shownZoom = this.zoom;
+    const returnToPlace = this.lastTouch && holdPlace(this.lastTouch);
     // Content that measures itself stays out of the flow, which spares it a second layout. Its box
     // keeps the height meanwhile: the page would lose its place without it.
     const isInFlow = !options.measureContent || options.fitHeight;
@@ -145,7 +148,9 @@ export class ZoomSwipe {
     this.overrideContainerSize();
     const middle = { x: w / 2, y: h / 2 };
     this.setZoom(this.defZoom, { preserve: [middle, middle] });
-    returnToPlace?.();
+    if (this.zoom !== shownZoom) {
+      returnToPlace?.();
+    }
     return this;
   }
 
@@ -244,7 +249,7 @@ export class ZoomSwipe {
   readonly onResize = (): void => {
     const fitWhenChanged = () => {
       if (this.containerSizeChanged()) {
-        holdPlaceInFrame();
+        holdPlaceOnTurn();
         this.init();
       }
     };

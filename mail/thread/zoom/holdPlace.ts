@@ -1,10 +1,13 @@
+import type { Point } from "./geometry.ts";
+
+let isTurning = false;
+
 /**
- * Remembers what the reader looks at, in the upper part of the screen. The returned function scrolls
- * the page so that it is there again, whatever size it has by then.
+ * Remembers what lies at a point of the screen. The returned function scrolls the page so that it is
+ * there again, whatever size it has by then.
  */
-export function holdPlace(): () => void {
-  const [x, y] = [innerWidth / 4, innerHeight / 3];
-  const seen = document.elementFromPoint(x, y);
+export function holdPlace({ x, y }: Point): () => void {
+  const seen = isTurning ? null : document.elementFromPoint(x, y);
   const { top = 0, height = 0 } = seen?.getBoundingClientRect() ?? {};
   const share = (y - top) / (height || 1);
   return () => {
@@ -15,17 +18,23 @@ export function holdPlace(): () => void {
   };
 }
 
-let isHeld = false;
-
-/** Holds the place while all mails of the page change in turn, until the next frame is drawn. */
-export function holdPlaceInFrame(): void {
-  // A page that wasn't scrolled stays at its top.
-  if (!isHeld && scrollY > 0) {
-    isHeld = true;
-    const restore = holdPlace();
-    requestAnimationFrame(() => {
-      isHeld = false;
-      restore();
-    });
+/** A turned screen lays out all mails anew, one after the other: the place is held for all at once. */
+export function holdPlaceOnTurn(): void {
+  if (isTurning) {
+    return;
   }
+  const line = { x: innerWidth / 4, y: innerHeight / 3 };
+  const returnToPlace = isScrolled(document.elementFromPoint(line.x, line.y))
+    ? holdPlace(line)
+    : undefined;
+  isTurning = true;
+  requestAnimationFrame(() => {
+    isTurning = false;
+    returnToPlace?.();
+  });
+}
+
+/** Whoever reads the beginning of the page goes on to see all of it. */
+function isScrolled(element: Element | null): boolean {
+  return element !== null && (element.scrollTop > 0 || isScrolled(element.parentElement));
 }

@@ -23,6 +23,7 @@ export function zoomByGestures(engine: ZoomSwipe, options: ZoomSwipeOptions): ()
   const stopGestures = recogniseGestures(container, {
     touchStart({ touches }) {
       touchStartPos = touchMid(touches);
+      engine.lastTouch = touchStartPos;
       touchStartScroll = engine.isFullyScrolled();
       countFrom(touchStartPos);
     },
