@@ -31,6 +31,11 @@ it("tells the native application what is tapped; each control has room for a fin
     }),
   );
   expect(missed).toEqual([]);
+  const reasons = page.view.locator(".qa-MessageViewer-Widget-ListEl");
+  expect(await reasons.allTextContents()).toEqual([
+    "Вы жаловались на спам от этого отправителя",
+    "Отправитель не прошёл проверку SPF",
+  ]);
   expect(await page.view.evaluate("document.documentElement.scrollWidth")).toBe(320);
 
   // The native application opens links elsewhere.
