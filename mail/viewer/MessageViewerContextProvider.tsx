@@ -1,117 +1,27 @@
-import { type ReactNode, useCallback, useMemo, useRef, useState } from "react";
-import {
-  ClicksContext,
-  DisplayOptionsContext,
-  ExternalsContext,
-  MessageActionsContext,
-  MessageDataContext,
-  PluginsContext,
-  ServicesContext,
-  SettingsContext,
-  useClickContext,
-  useMessageActions,
-} from "./contexts.tsx";
-import { DEFAULT_THEME, defaultAvatarKeyGetter } from "./defaults.ts";
-import { type EmitEvent, type EmitEventWithMid, EventTypes } from "./events.ts";
-import { PluginsEngine } from "./PluginsEngine.ts";
-import type { PluginFactory } from "./plugin.ts";
-import type { JsI18n } from "./texts/keys.ts";
-import type {
-  AvatarData,
-  DisplayOptions,
-  Externals,
-  MessageData,
-  ViewerSettings,
-} from "./types.ts";
-import { useAvatarsService } from "./useAvatarsService.ts";
+import { useEffect, useMemo, useRef, useState } from "react";
+import { AvatarsService } from "./AvatarsService.ts";
+import { defaultAvatarKeyGetter } from "./defaults.ts";
+import { MessageContexts, type MessageContextsProps } from "./MessageContexts.tsx";
+import type { AvatarData } from "./types.ts";
 
-interface ProviderProps {
-  emitEvent: EmitEvent;
-  plugins: readonly PluginFactory[];
-  settings: ViewerSettings;
-  externals: Externals;
-  jsI18n: JsI18n;
-  messageData: MessageData;
-  displayOptions: DisplayOptions;
-  avatars: Record<string, AvatarData>;
-  children?: ReactNode;
-}
-
-function completeDisplayOptions(displayOptions: DisplayOptions): void {
-  displayOptions.theme ??= DEFAULT_THEME;
-  if (!("showQuickHeaderActions" in displayOptions)) {
-    displayOptions.showQuickHeaderActions = true;
+/** For hosts that may lend the viewer a transport: with one, it looks for avatars itself. */
+export function MessageViewerContextProvider(props: MessageContextsProps) {
+  const { externals, avatars } = props;
+  const held = useRef<AvatarsService>(undefined);
+  if (externals.transportConfig) {
+    const { transportConfig, avatarKeyGetter = defaultAvatarKeyGetter } = externals;
+    held.current ??= new AvatarsService(transportConfig, avatarKeyGetter);
+    externals.getAvatar ??= held.current.getAvatar;
   }
-  displayOptions.showPrintInTitle = Boolean(displayOptions.showPrintInTitle);
-}
+  const avatarsService = held.current;
 
-/** One message of a host page: its plugins, and all that they and their components read. */
-export function MessageViewerContextProvider({
-  emitEvent,
-  plugins,
-  settings,
-  externals,
-  jsI18n,
-  messageData,
-  displayOptions,
-  avatars,
-  children,
-}: ProviderProps) {
-  const { mid } = messageData;
-  const currentEmitEvent = useRef(emitEvent);
-  currentEmitEvent.current = emitEvent;
-  const emitEventWithMid = useCallback<EmitEventWithMid>(
-    (type) => (payload) => currentEmitEvent.current(type, { ...payload, mid }),
-    [mid],
-  );
+  const [addedAvatars, setAddedAvatars] = useState<Record<string, AvatarData>>({});
+  useEffect(() => {
+    const copyAvatars = () => setAddedAvatars({ ...avatarsService?.avatars });
+    avatarsService?.onAvatarAdded(copyAvatars);
+    return () => avatarsService?.offAvatarAdded(copyAvatars);
+  }, [avatarsService]);
+  const allAvatars = useMemo(() => ({ ...avatars, ...addedAvatars }), [avatars, addedAvatars]);
 
-  // The host's own objects are completed in place. Its cards may share one record of externals, so
-  // each hands down a copy, taken while the record holds this card's log.
-  externals.avatarKeyGetter ??= defaultAvatarKeyGetter;
-  const { avatarKeyGetter, transportConfig } = externals;
-  const { avatarsService, addedAvatars } = useAvatarsService(transportConfig, avatarKeyGetter);
-  if (avatarsService) {
-    externals.getAvatar ??= avatarsService.getAvatar;
-  }
-  externals.log = useMemo(() => emitEventWithMid(EventTypes.log), [emitEventWithMid]);
-  const providedExternals = useMemo(
-    () => ({ ...externals, avatarKeyGetter, jsI18n, avatars: { ...avatars, ...addedAvatars } }),
-    [externals, avatarKeyGetter, jsI18n, avatars, addedAvatars],
-  );
-  completeDisplayOptions(displayOptions);
-
-  const [overrides, setOverrides] = useState<Partial<MessageData>>({});
-  const pluginsEngine = useMemo(
-    () =>
-      new PluginsEngine(
-        plugins,
-        (current) => setOverrides({ ...current }),
-        emitEventWithMid(EventTypes.messageBodyUpdated),
-      ),
-    [plugins, emitEventWithMid],
-  );
-  const shownMessageData = useMemo(
-    () => ({ ...messageData, ...overrides }),
-    [messageData, overrides],
-  );
-
-  return (
-    <SettingsContext value={settings}>
-      <DisplayOptionsContext value={displayOptions}>
-        <ExternalsContext value={providedExternals}>
-          <ClicksContext value={useClickContext(emitEventWithMid)}>
-            <MessageActionsContext value={useMessageActions(emitEventWithMid)}>
-              <MessageDataContext value={shownMessageData}>
-                <PluginsContext value={pluginsEngine}>
-                  <ServicesContext value={useMemo(() => ({ avatarsService }), [avatarsService])}>
-                    {children}
-                  </ServicesContext>
-                </PluginsContext>
-              </MessageDataContext>
-            </MessageActionsContext>
-          </ClicksContext>
-        </ExternalsContext>
-      </DisplayOptionsContext>
-    </SettingsContext>
-  );
+  return <MessageContexts {...props} avatars={allAvatars} avatarsService={avatarsService} />;
 }

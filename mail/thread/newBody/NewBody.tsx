@@ -5,7 +5,7 @@ import { cnTheme } from "../../kit/Theme/theme.ts";
 import { classNames } from "../../shared/classNames.ts";
 import { BarsRoot } from "../../viewer/BarsRoot.tsx";
 import { MessageBody } from "../../viewer/MessageBody.tsx";
-import { MessageViewerContextProvider } from "../../viewer/MessageViewerContextProvider.tsx";
+import { MessageContexts } from "../../viewer/MessageContexts.tsx";
 import { PLUGINS } from "../../viewer/plugins/index.ts";
 import { RenderTimingsLoggerPlugin } from "../../viewer/plugins/RenderTimingsLoggerPlugin.ts";
 import { jsI18n } from "../../viewer/texts/index.ts";
@@ -49,7 +49,7 @@ export function NewBody({ isDark, children }: { isDark: boolean; children?: Reac
   );
 
   return (
-    <MessageViewerContextProvider
+    <MessageContexts
       emitEvent={EMIT_EVENT}
       jsI18n={jsI18n}
       plugins={plugins}
@@ -72,6 +72,6 @@ export function NewBody({ isDark, children }: { isDark: boolean; children?: Reac
           <MessageBody className="message-body" />
         </div>
       </div>
-    </MessageViewerContextProvider>
+    </MessageContexts>
   );
 }
