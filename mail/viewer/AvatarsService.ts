@@ -1,6 +1,5 @@
-import { Api } from "./models/Api.ts";
-import { authInterceptors } from "./models/interceptors.ts";
-import { isNotNullObject, ModelsApi } from "./models/ModelsApi.ts";
+import { createModelsApi } from "./models/createModelsApi.ts";
+import { isNotNullObject, type ModelsApi } from "./models/ModelsApi.ts";
 import type { AvatarData, Contact, TransportConfig } from "./types.ts";
 
 type AvatarAddedHandler = (avatar: AvatarData) => void;
@@ -16,11 +15,10 @@ export class AvatarsService {
   private readonly onAvatarAddedHandlers = new Set<AvatarAddedHandler>();
 
   constructor(
-    { serverUri, apiConfig, logger, modelsApiConfig, authConfig }: TransportConfig,
+    transportConfig: TransportConfig,
     private readonly keyGetter: (contact: Contact) => string,
   ) {
-    const api = new Api(serverUri, apiConfig, logger);
-    this.transport = new ModelsApi(api, modelsApiConfig, authInterceptors(authConfig));
+    this.transport = createModelsApi(transportConfig);
   }
 
   /** Gives nothing when the server knows no avatar; the next call asks again. */

@@ -10,7 +10,7 @@ import {
   MessageDataContext,
   PluginsContext,
 } from "./contexts.tsx";
-import { DEFAULT_EXTERNALS, DEFAULT_MESSAGE_DATA } from "./defaults.ts";
+import { DEFAULT_EXTERNALS, DEFAULT_MESSAGE_DATA, DEFAULT_SETTINGS } from "./defaults.ts";
 import { MessageBody } from "./MessageBody.tsx";
 import { MessageViewerContextProvider } from "./MessageViewerContextProvider.tsx";
 import { fakeModels } from "./models/fakeServer.ts";
@@ -23,14 +23,7 @@ const logged = () => log.splice(0);
 let root: Root;
 let box: HTMLElement;
 
-const settings: ViewerSettings = {
-  isIos: false,
-  isTouch: true,
-  isIntranet: false,
-  locale: "en",
-  showTranslateBar: false,
-  showImapDeletedBar: false,
-};
+const settings: ViewerSettings = DEFAULT_SETTINGS;
 
 beforeEach(() => {
   box = document.body.appendChild(document.createElement("div"));

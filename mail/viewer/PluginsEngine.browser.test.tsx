@@ -1,31 +1,16 @@
 import { flushSync } from "react-dom";
 import { createRoot } from "react-dom/client";
 import { afterEach, expect, test, vi } from "vitest";
-import { DEFAULT_DISPLAY_OPTIONS, DEFAULT_EXTERNALS, DEFAULT_MESSAGE_DATA } from "./defaults.ts";
+import { DEFAULT_MESSAGE_DATA } from "./defaults.ts";
 import { PluginsEngine } from "./PluginsEngine.ts";
-import type { PluginData, ViewerPlugin, WidgetProps } from "./plugin.ts";
+import type { ViewerPlugin, WidgetProps } from "./plugin.ts";
+import { toPluginData } from "./pluginData.fixture.ts";
 import type { MessageData } from "./types.ts";
 import { WidgetsRoot } from "./WidgetsRoot.tsx";
 
 const log: string[] = [];
 const logged = () => log.splice(0);
 const settle = () => new Promise((resolve) => setTimeout(resolve));
-
-function pluginData(body?: string): PluginData {
-  return {
-    messageData: { ...DEFAULT_MESSAGE_DATA, mid: "1", body },
-    externals: DEFAULT_EXTERNALS,
-    displayOptions: DEFAULT_DISPLAY_OPTIONS,
-    settings: {
-      isIos: false,
-      isTouch: true,
-      isIntranet: false,
-      locale: "en",
-      showTranslateBar: false,
-      showImapDeletedBar: false,
-    },
-  };
-}
 
 /** An engine over a real widgets root and a body element in the page. */
 function setUp(...plugins: ViewerPlugin[]) {
@@ -49,7 +34,9 @@ function setUp(...plugins: ViewerPlugin[]) {
     return widgetsRoot;
   };
   const process = (body?: string) =>
-    flushSync(() => engine.processMessageBody(pluginData(body), bodyNode, getWidgetsRoot()));
+    flushSync(() =>
+      engine.processMessageBody(toPluginData({ mid: "1", body }), bodyNode, getWidgetsRoot()),
+    );
   return { engine, bodyNode, getWidgetsRoot, process, onOverride };
 }
 

@@ -1,6 +1,11 @@
 import { createContext, useMemo } from "react";
 import type { AvatarsService } from "./AvatarsService.ts";
-import { DEFAULT_DISPLAY_OPTIONS, DEFAULT_EXTERNALS, DEFAULT_MESSAGE_DATA } from "./defaults.ts";
+import {
+  DEFAULT_DISPLAY_OPTIONS,
+  DEFAULT_EXTERNALS,
+  DEFAULT_MESSAGE_DATA,
+  DEFAULT_SETTINGS,
+} from "./defaults.ts";
 import { type EmitEventWithMid, type EventPayload, EventTypes } from "./events.ts";
 import type { PluginsEngine } from "./PluginsEngine.ts";
 import type { DisplayOptions, MessageData, ProvidedExternals, ViewerSettings } from "./types.ts";
@@ -31,14 +36,7 @@ export interface MessageActions {
 const ignore = () => {};
 const giveBack = <Value,>(value: Value) => value;
 
-export const SettingsContext = createContext<ViewerSettings>({
-  isIos: false,
-  isTouch: true,
-  isIntranet: false,
-  locale: "ru",
-  showTranslateBar: false,
-  showImapDeletedBar: false,
-});
+export const SettingsContext = createContext<ViewerSettings>(DEFAULT_SETTINGS);
 export const DisplayOptionsContext = createContext<DisplayOptions>(DEFAULT_DISPLAY_OPTIONS);
 export const ExternalsContext = createContext<ProvidedExternals>(DEFAULT_EXTERNALS);
 export const ClicksContext = createContext<ClickCallbacks>({

@@ -6,6 +6,7 @@ import {
   type MessageData,
   PriorityMarksDisplay,
   type ProvidedExternals,
+  type ViewerSettings,
 } from "./types.ts";
 
 /** What readers get where no provider stands above them. */
@@ -33,6 +34,15 @@ export const DEFAULT_MESSAGE_DATA: MessageData = {
   lang: "ru",
   spamFlags: [],
   senderDomain: "",
+};
+
+export const DEFAULT_SETTINGS: ViewerSettings = {
+  isIos: false,
+  isTouch: true,
+  isIntranet: false,
+  locale: "ru",
+  showTranslateBar: false,
+  showImapDeletedBar: false,
 };
 
 export const DEFAULT_DISPLAY_OPTIONS: DisplayOptions = {

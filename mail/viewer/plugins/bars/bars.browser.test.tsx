@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
+import { mountMessage } from "../../mountMessage.tsx";
 import pluginRegistry from "../registry.ts";
-import { mountBars } from "./mountBars.tsx";
 
 const {
   DeletedMessageBar,
@@ -30,7 +30,7 @@ test("bars stand with the body, in plugin order, until a new body comes without 
     "Widgets: Waiting for a response: Render",
     "Widgets: Email was deleted: Render",
   ];
-  const { shown, update, ...viewer } = mountBars(bars, flags);
+  const { shown, update, ...viewer } = mountMessage(bars, flags);
   expect(shown()).toEqual(names);
   expect(await viewer.metrics()).toEqual(metrics);
 
@@ -49,7 +49,7 @@ test("bars stand with the body, in plugin order, until a new body comes without 
 test.each(platforms)("a notice leaves when it is dismissed, %s", async (_, isTouch) => {
   const onClose = vi.fn();
   const onStopWaiting = vi.fn();
-  const { find, shown, update, metrics } = mountBars(
+  const { find, shown, update, metrics } = mountMessage(
     [new WaitingForReplyBar(onStopWaiting), new DeletedMessageBar(onClose)],
     { isWaitingForReply: true, isDeleted: true },
     { isTouch },
@@ -72,7 +72,7 @@ test.each(platforms)(
   "a phishing message is deleted once, its help opens, %s",
   async (_, isTouch) => {
     const options = { onMessageDelete: vi.fn(), onShow: vi.fn(), onInfoClick: vi.fn() };
-    const { find, metrics } = mountBars(
+    const { find, metrics } = mountMessage(
       [new PhishingMessageBar(options)],
       { isPhishing: true },
       { isTouch },
@@ -105,7 +105,7 @@ test.each(platforms)(
 
 test("what stands below a bar follows up when it leaves", async () => {
   const animate = vi.spyOn(Element.prototype, "animate");
-  const { container, find, metrics } = mountBars([new DeletedMessageBar()], { isDeleted: true });
+  const { container, find, metrics } = mountMessage([new DeletedMessageBar()], { isDeleted: true });
   const top = () => container.querySelector(".body")?.getBoundingClientRect().top ?? 0;
   await metrics();
   const before = top();
@@ -122,7 +122,7 @@ test("what stands below a bar follows up when it leaves", async () => {
 });
 
 test("without a way of its own to delete, the phishing bar runs the host's message action", () => {
-  const { find, emitEvent } = mountBars([new PhishingMessageBar()], { isPhishing: true });
+  const { find, emitEvent } = mountMessage([new PhishingMessageBar()], { isPhishing: true });
   const button = find("Widget-Button");
   button.click();
   expect(emitEvent).toHaveBeenCalledWith(9, { id: "delete", node: button, mid: "7" });
@@ -136,7 +136,7 @@ test.each([
 ])("reasons %j are listed as they come; on touch (%s) it can be no spam (%s)", async (...row) => {
   const [spamFlags, isTouch, hasButton] = row;
   const onNotSpam = vi.fn();
-  const { container, find, metrics } = mountBars(
+  const { container, find, metrics } = mountMessage(
     [new SpamReasonBar(onNotSpam)],
     { isSpam: true, spamFlags },
     { isTouch },
@@ -160,7 +160,7 @@ test.each([
 
 test("the reasons follow the message without a new body; closed, they leave the spam bar", async () => {
   const bars = [new SpamMessageBar(), new SpamReasonBar(() => {})];
-  const { find, shown, update } = mountBars(bars, { spamFlags: [79] }, { isTouch: false });
+  const { find, shown, update } = mountMessage(bars, { spamFlags: [79] }, { isTouch: false });
   expect(shown()).toEqual([]);
   update({ isSpam: true });
   expect(shown()).toEqual(["SpamMessageBar", "SpamReasonBar"]);
@@ -175,7 +175,11 @@ test("the reasons follow the message without a new body; closed, they leave the 
 });
 
 test.each(platforms)("a trimmed message can be downloaded, %s", async (_, isTouch) => {
-  const { find, metrics } = mountBars([new DownloadMessageBar()], { isTrimmed: true }, { isTouch });
+  const { find, metrics } = mountMessage(
+    [new DownloadMessageBar()],
+    { isTrimmed: true },
+    { isTouch },
+  );
   expect(await metrics()).toEqual(["Widgets: Download a big email: Render"]);
   const link = find("Widget-Button");
   expect(link.getAttribute("href")).toBe(

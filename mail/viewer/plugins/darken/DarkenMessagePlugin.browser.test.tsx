@@ -4,7 +4,7 @@ import { createRoot } from "react-dom/client";
 import { afterEach, expect, test, vi } from "vitest";
 import { prepareBody } from "../../../thread/prepareBody.ts";
 import { KW_DARK, KW_LIGHT } from "../../../thread/themes.ts";
-import { DEFAULT_EXTERNALS, DEFAULT_MESSAGE_DATA } from "../../defaults.ts";
+import { DEFAULT_EXTERNALS, DEFAULT_MESSAGE_DATA, DEFAULT_SETTINGS } from "../../defaults.ts";
 import { MessageBody } from "../../MessageBody.tsx";
 import { MessageViewerContextProvider } from "../../MessageViewerContextProvider.tsx";
 import { jsI18n } from "../../texts/index.ts";
@@ -27,14 +27,7 @@ const BODY = prepareBody(
   </blockquote>`,
   "1",
 );
-const SETTINGS = {
-  isIos: false,
-  isTouch: true,
-  isIntranet: false,
-  locale: "en",
-  showTranslateBar: false,
-  showImapDeletedBar: false,
-};
+const SETTINGS = DEFAULT_SETTINGS;
 const PLUGINS = [
   () => new DarkenMessagePlugin(),
   () => new QuotesPlugin({ isTouchBehaviour: true }),

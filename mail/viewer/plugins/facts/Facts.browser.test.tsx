@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { fakeModels } from "../../models/fakeServer.ts";
+import { mountMessage } from "../../mountMessage.tsx";
 import type { TransportConfig } from "../../types.ts";
-import { mountBars } from "../bars/mountBars.tsx";
 import { Facts } from "./Facts.ts";
 import type { AddressFact } from "./types.ts";
 
@@ -29,7 +29,7 @@ function show(
 ) {
   const requests = fakeModels(({ params }) => resultOf(params?.address));
   const openMap = vi.fn();
-  const message = mountBars(
+  const message = mountMessage(
     [new Facts({ openMap })],
     { body, facts: { addr } },
     { transportConfig },

@@ -1,6 +1,5 @@
-import { Api } from "../../models/Api.ts";
-import { authInterceptors } from "../../models/interceptors.ts";
-import { ModelsApi } from "../../models/ModelsApi.ts";
+import { createModelsApi } from "../../models/createModelsApi.ts";
+import type { ModelsApi } from "../../models/ModelsApi.ts";
 import { nextNumber } from "../../nextNumber.ts";
 import type { PluginsEngine } from "../../PluginsEngine.ts";
 import type { PluginData, PluginStorage } from "../../plugin.ts";
@@ -34,10 +33,7 @@ export class Storage implements PluginStorage {
     this.addressMap.clear();
     this.widgetsMap.clear();
     if (externals.transportConfig) {
-      const { serverUri, apiConfig, logger, modelsApiConfig, authConfig } =
-        externals.transportConfig;
-      const api = new Api(serverUri, apiConfig, logger);
-      this.transport = new ModelsApi(api, modelsApiConfig, authInterceptors(authConfig));
+      this.transport = createModelsApi(externals.transportConfig);
     }
   }
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { mountBars } from "../bars/mountBars.tsx";
+import { mountMessage } from "../../mountMessage.tsx";
 import { LinkPreprocessor } from "./LinkPreprocessor.ts";
 import type { LinksStorageParams } from "./Storage.ts";
 
@@ -13,7 +13,7 @@ const MAIL = "https://mail.example.com";
 const counted = (target: string) => `${MAIL}/re.jsx?h=a,1&l=${encode(target)}&x=2`;
 
 function show(body: string, params?: LinksStorageParams) {
-  const message = mountBars([new LinkPreprocessor(params)], { body });
+  const message = mountMessage([new LinkPreprocessor(params)], { body });
   const { container } = message;
   const clicked: (string | null | undefined)[] = [];
   const note = (event: Event) => {

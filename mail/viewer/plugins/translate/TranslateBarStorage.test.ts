@@ -1,36 +1,29 @@
 import { expect, test } from "vitest";
-import { DEFAULT_EXTERNALS, DEFAULT_MESSAGE_DATA } from "../../defaults.ts";
 import type { PluginData } from "../../plugin.ts";
+import { toPluginData } from "../../pluginData.fixture.ts";
 import { TranslateBarStorage } from "./TranslateBarStorage.ts";
 import type { TranslateBarParams } from "./types.ts";
 
-function toPluginData(lang: string, locale: string, isOn = true, isWanted?: boolean): PluginData {
+function inHost(lang: string, locale: string, isOn = true, isWanted?: boolean): PluginData {
+  const data = toPluginData({ lang });
   return {
-    messageData: { ...DEFAULT_MESSAGE_DATA, lang },
-    externals: DEFAULT_EXTERNALS,
-    settings: {
-      isIos: false,
-      isTouch: true,
-      isIntranet: false,
-      locale,
-      showTranslateBar: isOn,
-      showImapDeletedBar: true,
-    },
+    ...data,
+    settings: { ...data.settings, locale, showTranslateBar: isOn },
     displayOptions: isWanted === undefined ? {} : { showTranslateBar: isWanted },
   };
 }
 
 test.each<[string, PluginData, boolean, string, TranslateBarParams?]>([
-  ["a foreign language", toPluginData("de", "ru"), true, "ru"],
-  ["a foreign language, with the bar switched off", toPluginData("de", "ru", false), false, "ru"],
-  ["a foreign language in a host without bars", toPluginData("de", "ru", true, false), false, "ru"],
-  ["an unknown language", toPluginData("", "ru"), false, "ru"],
-  ["the reader's language", toPluginData("en", "en"), false, "ru"],
-  ["the reader's language, with a bar wanted", toPluginData("ru", "ru", false, true), true, "en"],
-  ["a reader's language without a pair", toPluginData("fr", "fr"), false, "en"],
+  ["a foreign language", inHost("de", "ru"), true, "ru"],
+  ["a foreign language, with the bar switched off", inHost("de", "ru", false), false, "ru"],
+  ["a foreign language in a host without bars", inHost("de", "ru", true, false), false, "ru"],
+  ["an unknown language", inHost("", "ru"), false, "ru"],
+  ["the reader's language", inHost("en", "en"), false, "ru"],
+  ["the reader's language, with a bar wanted", inHost("ru", "ru", false, true), true, "en"],
+  ["a reader's language without a pair", inHost("fr", "fr"), false, "en"],
   [
     "the host's own pairs",
-    toPluginData("ru", "ru"),
+    inHost("ru", "ru"),
     false,
     "es",
     { fallbackLangsData: { langs: {}, default: "es" } },
@@ -44,7 +37,7 @@ test.each<[string, PluginData, boolean, string, TranslateBarParams?]>([
 
 test("the setting brings the bar, and never takes one away", () => {
   const storage = new TranslateBarStorage();
-  storage.init(toPluginData("de", "en", false));
+  storage.init(inHost("de", "en", false));
   const shown = [true, false].map((isOn) => {
     storage.setShowTranslateBarSetting(isOn);
     return storage.getState().isVisible;
@@ -55,7 +48,7 @@ test("the setting brings the bar, and never takes one away", () => {
 
 test("picking the other side's language swaps the two", () => {
   const storage = new TranslateBarStorage();
-  storage.init(toPluginData("en", "ru"));
+  storage.init(inHost("en", "ru"));
   storage.setFromLang("ru");
   expect(storage.getState()).toMatchObject({ fromLang: "ru", toLang: "en" });
   storage.setToLang("de");

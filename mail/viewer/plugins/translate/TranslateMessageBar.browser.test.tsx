@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { mountBars } from "../bars/mountBars.tsx";
+import { mountMessage } from "../../mountMessage.tsx";
 import { TranslateMessageBar } from "./TranslateMessageBar.ts";
 import type { TranslateBarParams } from "./types.ts";
 import "./pageTranslator.fixture.js";
@@ -12,7 +12,7 @@ async function show(params: TranslateBarParams = {}, isTouch = false) {
     initHandler: async () => ({ langs, recent: ["tr"] }),
     ...params,
   });
-  const message = mountBars([plugin], { lang: "de", body: "Hallo" }, { isTouch });
+  const message = mountMessage([plugin], { lang: "de", body: "Hallo" }, { isTouch });
   await vi.waitFor(() => expect(message.shown()).toEqual(["TranslateMessageBar"]));
   const popup = () => {
     const popups = [...document.querySelectorAll(".qa-MessageViewer-LanguagePopup")];
@@ -100,7 +100,7 @@ test("a host that fails has no bar, and is asked once", async () => {
   const write = vi.spyOn(console, "error").mockImplementation(() => {});
   const initHandler = vi.fn(() => Promise.reject(new Error("offline")));
   const plugin = new TranslateMessageBar({ initHandler });
-  const { shown } = mountBars([plugin], { lang: "de" });
+  const { shown } = mountMessage([plugin], { lang: "de" });
   await vi.waitFor(() => expect(initHandler).toHaveBeenCalled());
   await expect(plugin.initConfig()).resolves.toBeUndefined();
   expect(initHandler).toHaveBeenCalledTimes(1);

@@ -1,10 +1,6 @@
 import { expect, test, vi } from "vitest";
-import {
-  DEFAULT_DISPLAY_OPTIONS,
-  DEFAULT_EXTERNALS,
-  DEFAULT_MESSAGE_DATA,
-} from "../../defaults.ts";
 import { PluginsEngine } from "../../PluginsEngine.ts";
+import { toPluginData } from "../../pluginData.fixture.ts";
 import { WidgetsRoot } from "../../WidgetsRoot.tsx";
 import { Zoom } from "./Zoom.ts";
 
@@ -17,20 +13,11 @@ function draw(body: string) {
   const container = document.body.querySelector("div") ?? document.body;
   const bodyNode = container.querySelector("div") ?? document.body;
   const engine = new PluginsEngine([() => new Zoom({ isIos: false })], vi.fn(), vi.fn());
-  const pluginData = {
-    messageData: { ...DEFAULT_MESSAGE_DATA, body },
-    externals: DEFAULT_EXTERNALS,
-    displayOptions: DEFAULT_DISPLAY_OPTIONS,
-    settings: {
-      isIos: false,
-      isTouch: true,
-      isIntranet: false,
-      locale: "en",
-      showTranslateBar: false,
-      showImapDeletedBar: false,
-    },
-  };
-  engine.processMessageBody(pluginData, bodyNode, new WidgetsRoot({ pluginsEngine: engine }));
+  engine.processMessageBody(
+    toPluginData({ body }),
+    bodyNode,
+    new WidgetsRoot({ pluginsEngine: engine }),
+  );
   return { engine, bodyNode, container };
 }
 

@@ -1,31 +1,10 @@
 import { expect, test } from "vitest";
-import { ContentType, type ViewerPlugin } from "../../../plugin.ts";
-import { mountBars } from "../mountBars.tsx";
+import { mountMessage } from "../../../mountMessage.tsx";
+import { FoldedQuote } from "../../shared/foldedQuote.fixture.ts";
 import { SpamMessageBar } from "../SpamMessageBar.tsx";
 import { blankImg } from "./spamNodes.ts";
 
 const blank = `src="${blankImg}"`;
-
-/** Keeps the markup of the body's quote, as the folded quotes do. */
-class Folded implements ViewerPlugin {
-  readonly name = "Folded";
-  readonly contentType = ContentType.html;
-  readonly Widget = () => null;
-  content = "";
-  getContent = () => this.content;
-  setContent = (_id: string, content: string) => {
-    this.content = content;
-  };
-  readonly processBodyAsDOMTreeSync: ViewerPlugin["processBodyAsDOMTreeSync"] = (tree, widgets) => {
-    const quote = tree instanceof DocumentFragment && tree.querySelector("blockquote");
-    if (quote) {
-      this.content = quote.outerHTML;
-      quote.textContent = "";
-      widgets.registerWidget(this, quote);
-    }
-    return tree;
-  };
-}
 
 const withoutIds = (markup: string | undefined) =>
   markup?.replace(/ data-spam-item-id="\d+"/g, " marked").replace(/ data-widget-id="\w+"/g, "");
@@ -59,21 +38,16 @@ test.each([
     `<picture><source media="all" marked srcset="data:,2"><img src="data:,1" marked></picture>`,
   ],
 ])("%s in spam is disabled and put back, also in quotes", async (_, markup, disabled, restored) => {
-  const folded = new Folded();
+  const folded = new FoldedQuote();
   const spamBar = new SpamMessageBar();
   const body = `${markup}<blockquote>${markup}</blockquote>`;
-  const viewer = mountBars([folded, spamBar], { isSpam: true, body });
-  const contents = () => [
-    withoutIds(viewer.container.querySelector(".body")?.innerHTML),
-    withoutIds(folded.content),
-  ];
+  const viewer = mountMessage([folded, spamBar], { isSpam: true, body });
+  const contents = () => [withoutIds(viewer.body.innerHTML), withoutIds(folded.content)];
   const both = (expected: string) => [
     `${expected}<blockquote></blockquote>`,
     `<blockquote>${expected}</blockquote>`,
   ];
-  const id = viewer.container
-    .querySelector("[data-spam-item-id]")
-    ?.getAttribute("data-spam-item-id");
+  const id = viewer.body.querySelector("[data-spam-item-id]")?.getAttribute("data-spam-item-id");
   expect(contents()).toEqual(both(disabled));
   expect(viewer.shown()).toEqual(["SpamMessageBar"]);
 
@@ -85,8 +59,8 @@ test.each([
 
 test("a message that turns into spam while it is shown is disabled in place, each time", async () => {
   const image = `<img src="data:,1" width="2">`;
-  const viewer = mountBars([new SpamMessageBar()], { body: `<a href="#x">${image}</a>` });
-  const link = viewer.container.querySelector(".body a");
+  const viewer = mountMessage([new SpamMessageBar()], { body: `<a href="#x">${image}</a>` });
+  const link = viewer.body.querySelector("a");
   for (let round = 0; round < 2; round++) {
     viewer.update({ isSpam: true });
     expect(await viewer.metrics()).toEqual(["Widgets: Not spam: Show"]);

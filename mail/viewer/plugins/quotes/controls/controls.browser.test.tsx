@@ -1,7 +1,7 @@
 import { flushSync } from "react-dom";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { mount } from "../../../../kit/mount.ts";
-import { ClicksContext } from "../../../contexts.tsx";
+import { EventTypes } from "../../../events.ts";
 import { DesktopQuotesPlugin } from "../DesktopQuotesPlugin.tsx";
 import { mountQuotes } from "../mountQuotes.tsx";
 import { QuoteMeta } from "./QuoteMeta.tsx";
@@ -40,36 +40,22 @@ test("the author's picture says after a while what a click on it does", () => {
 });
 
 test("name and address write to the author; without an address there is nothing to click", () => {
-  const openCompose = vi.fn();
-  const ignore = () => {};
-  const clicks = {
-    onSenderClick: ignore,
-    onLabelRemoval: ignore,
-    onRecipientsListToggle: ignore,
-    onRecipientCardOpen: ignore,
-    onMessageClose: ignore,
-    toggleSingatureInfo: ignore,
-    onInlineMessageClose: ignore,
-    openContactCard: ignore,
-    openCompose,
-  };
-  const settings = { isTouchBehaviour: false, isEmailClickable: true, isNameClickable: true };
-  const { container, draw } = mount(
-    <ClicksContext.Provider value={clicks}>
-      <QuoteMeta {...settings} name="Ann" email="ann@x.example" />
-    </ClicksContext.Provider>,
+  const { emitEvent, findAll } = mountQuotes(
+    "Ann &lt;ann@x.example&gt; wrote:<blockquote>text</blockquote>",
+    new DesktopQuotesPlugin(),
   );
-  const buttons = container.getElementsByTagName("button");
-  for (const button of buttons) {
-    button.click();
-  }
-  expect(openCompose.mock.calls).toEqual([
-    [{ to: "ann@x.example", node: buttons[0] }],
-    [{ to: "ann@x.example" }],
+  const [name] = findAll("QuoteMeta-authorName");
+  name?.click();
+  findAll("QuoteMeta-email")[0]?.click();
+  const written = emitEvent.mock.calls.filter(([type]) => type === EventTypes.openCompose);
+  expect(written.map(([, payload]) => payload)).toEqual([
+    { mid: "7", to: "ann@x.example", node: name },
+    { mid: "7", to: "ann@x.example" },
   ]);
 
+  const settings = { isTouchBehaviour: false, isEmailClickable: true, isNameClickable: true };
   const datetime = { date: "5 січня 2020", ts: false as const, time: "10:00" };
-  draw(<QuoteMeta {...settings} name="Ann" datetime={datetime} />);
-  expect(buttons).toHaveLength(0);
+  const { container } = mount(<QuoteMeta {...settings} name="Ann" datetime={datetime} />);
+  expect(container.querySelector("button")).toBeNull();
   expect(container.textContent).toBe("Ann5 січня 2020 10:00");
 });

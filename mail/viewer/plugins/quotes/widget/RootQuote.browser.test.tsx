@@ -20,16 +20,16 @@ test("on touch the root is open, and the rest opens and folds as a whole", () =>
 
   click("Quote-QuotesEarlier");
   expect(shown(container)).toBe("outer,middle,inner");
-  expect(reports).toEqual(["Quotes: Expand all", "resize", "Quotes: Expand quote"]);
+  expect(reports()).toEqual(["Quotes: Expand all", "resize", "Quotes: Expand quote"]);
   expect(findAll("RootQuote-ExpandAll")).toEqual([]);
 
   // Neither an open quote nor its line answers a tap.
-  reports.length = 0;
+  reports();
   click("QuoteControls-Expander");
-  expect(reports).toEqual([]);
+  expect(reports()).toEqual([]);
   click("RootQuote-CollapseAll");
   expect(shown(container)).toBe("");
-  expect(reports).toEqual(["Quotes: Collapse all", "resize"]);
+  expect(reports()).toEqual(["Quotes: Collapse all", "resize"]);
   click("RootQuote-ExpandAll");
   expect(shown(container)).toBe("outer,middle,inner");
 });
@@ -39,12 +39,12 @@ test("with a pointer each quote opens and folds by itself", () => {
   expect(shown(container)).toBe("outer");
   click("Quote-QuotesEarlier");
   expect(shown(container)).toBe("outer,middle");
-  expect(reports).toEqual(["resize", "Quotes: Expand quote"]);
+  expect(reports()).toEqual(["resize", "Quotes: Expand quote"]);
 
-  reports.length = 0;
+  reports();
   click("QuoteControls-AvatarExpander");
   expect(shown(container)).toBe("");
-  expect(reports).toEqual(["Quotes: Collapse quote", "resize"]);
+  expect(reports()).toEqual(["Quotes: Collapse quote", "resize"]);
   click("RootQuote-ExpandAll");
   expect(shown(container)).toBe("outer,middle,inner");
   expect(findAll("RootQuote-CollapseAll")).toEqual([]);

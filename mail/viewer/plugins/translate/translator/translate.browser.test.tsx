@@ -1,8 +1,7 @@
 import { expect, test, vi } from "vitest";
-import type { PluginsEngine } from "../../../PluginsEngine.ts";
+import { mountMessage } from "../../../mountMessage.tsx";
 import type { ViewerPlugin } from "../../../plugin.ts";
 import type { MessageData } from "../../../types.ts";
-import { mountBars } from "../../bars/mountBars.tsx";
 import { SpamMessageBar } from "../../bars/SpamMessageBar.tsx";
 import { DarkenMessagePlugin } from "../../darken/DarkenMessagePlugin.ts";
 import { Facts } from "../../facts/Facts.ts";
@@ -26,23 +25,14 @@ async function show(messageData: Partial<MessageData>, ...others: ViewerPlugin[]
   const plugin = new TranslateMessageBar({
     initHandler: async () => ({ langs: { de: "German", en: "English" } }),
   });
-  let engine: PluginsEngine | undefined;
-  const probe: ViewerPlugin = {
-    name: "probe",
-    onMessageBodyProcessed(processed) {
-      engine = processed;
-    },
-  };
-  const message = mountBars([...others, plugin, probe], { lang: "de", ...messageData });
+  const message = mountMessage([...others, plugin], { lang: "de", ...messageData });
   const isIn = (state: string) => () =>
     expect(plugin.storage.getState()).toMatchObject({ translateState: state, isConfigReady: true });
   await vi.waitFor(isIn("initial"));
-  const body = message.container.querySelector<HTMLElement>(".body") ?? message.container;
   return {
     ...message,
-    body,
-    text: () => body.textContent,
-    subject: () => engine?.messageDataOverrides.subject,
+    text: () => message.body.textContent,
+    subject: () => message.engine.messageDataOverrides.subject,
     press: (name: "TranslateControls-Button" | "RevertControls-revert") =>
       message.find(name).click(),
     turns: (state: string) => vi.waitFor(isIn(state)),

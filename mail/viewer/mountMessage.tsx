@@ -1,37 +1,42 @@
 import { vi } from "vitest";
-import { mount } from "../../../kit/mount.ts";
-import { BarsRoot } from "../../BarsRoot.tsx";
-import { DEFAULT_EXTERNALS, DEFAULT_MESSAGE_DATA } from "../../defaults.ts";
-import { EventTypes } from "../../events.ts";
-import { MessageBody } from "../../MessageBody.tsx";
-import { MessageViewerContextProvider } from "../../MessageViewerContextProvider.tsx";
-import type { ViewerPlugin } from "../../plugin.ts";
-import { createKeyset } from "../../texts/createKeyset.ts";
-import { en } from "../../texts/en.tsx";
-import type { JsI18n } from "../../texts/keys.ts";
-import type { Externals, MessageData } from "../../types.ts";
+import { mount } from "../kit/mount.ts";
+import { BarsRoot } from "./BarsRoot.tsx";
+import { DEFAULT_EXTERNALS, DEFAULT_MESSAGE_DATA, DEFAULT_SETTINGS } from "./defaults.ts";
+import { EventTypes } from "./events.ts";
+import { MessageBody } from "./MessageBody.tsx";
+import { MessageViewerContextProvider } from "./MessageViewerContextProvider.tsx";
+import type { PluginsEngine } from "./PluginsEngine.ts";
+import type { ViewerPlugin } from "./plugin.ts";
+import { createKeyset } from "./texts/createKeyset.ts";
+import { en } from "./texts/en.tsx";
+import type { JsI18n } from "./texts/keys.ts";
+import type { Externals, MessageData } from "./types.ts";
 
 const texts = createKeyset(en);
-const jsI18n: JsI18n = (key) => texts[key];
+const speakEnglish: JsI18n = (key) => texts[key];
 
 /** For tests: a message in the viewer, below the bars of the given plugins. */
-export function mountBars(
-  plugins: ViewerPlugin[],
+export function mountMessage(
+  plugins: readonly ViewerPlugin[],
   messageData: Partial<MessageData>,
-  { isTouch = true, ...externals }: Partial<Externals> & { isTouch?: boolean } = {},
+  {
+    isTouch = true,
+    jsI18n = speakEnglish,
+    ...externals
+  }: Partial<Externals> & { isTouch?: boolean } = {},
 ) {
   const emitEvent = vi.fn();
+  let engine: PluginsEngine | undefined;
+  const probe: ViewerPlugin = {
+    name: "probe",
+    onMessageBodyProcessed(processed) {
+      engine = processed;
+    },
+  };
   const host = {
     emitEvent,
-    plugins: plugins.map((plugin) => () => plugin),
-    settings: {
-      isIos: false,
-      isTouch,
-      isIntranet: false,
-      locale: "en",
-      showTranslateBar: true,
-      showImapDeletedBar: true,
-    },
+    plugins: [...plugins, probe].map((plugin) => () => plugin),
+    settings: { ...DEFAULT_SETTINGS, isTouch, locale: "en", showTranslateBar: true },
     externals: { ...DEFAULT_EXTERNALS, uid: "3", origin: "https://mail.example", ...externals },
     jsI18n,
     displayOptions: {},
@@ -45,9 +50,15 @@ export function mountBars(
     </MessageViewerContextProvider>
   );
   const { container, draw } = mount(viewer());
+  const body = container.querySelector<HTMLElement>(".body");
+  if (!engine || !body) {
+    throw new Error("The body was not processed");
+  }
 
   return {
     container,
+    body,
+    engine,
     emitEvent,
     /** The host sends the message again. */
     update(change: Partial<MessageData>): void {
