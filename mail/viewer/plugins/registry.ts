@@ -8,7 +8,7 @@ import { DesktopWaitingForReplyBar } from "./bars/desktop/DesktopWaitingForReply
 import { DarkenMessagePlugin } from "./darken/DarkenMessagePlugin.ts";
 import { Facts } from "./facts/Facts.ts";
 import { LinkPreprocessor } from "./links/LinkPreprocessor.ts";
-import { DesktopQuotesPlugin } from "./quotes/DesktopQuotesPlugin.tsx";
+import { DesktopQuotesPlugin } from "./quotes/DesktopQuotesPlugin.ts";
 import { Security } from "./security/Security.ts";
 import { TranslateMessageBar } from "./translate/TranslateMessageBar.ts";
 import { Zoom } from "./zoom/Zoom.ts";

@@ -20,7 +20,7 @@ export class Storage implements PluginStorage {
   readonly isTouchBehaviour: boolean;
   readonly isEmailClickable: boolean;
   readonly isNameClickable: boolean;
-  readonly Tooltip: QuotesSettings["Tooltip"];
+  readonly Controls: QuotesSettings["Controls"];
 
   private readonly pathCache = new Map<string, readonly string[]>();
   private readonly rootContents = new Map<string, string>();
@@ -30,7 +30,7 @@ export class Storage implements PluginStorage {
     this.isTouchBehaviour = settings.isTouchBehaviour ?? false;
     this.isEmailClickable = settings.isEmailClickable ?? true;
     this.isNameClickable = settings.isNameClickable ?? true;
-    this.Tooltip = settings.Tooltip;
+    this.Controls = settings.Controls;
   }
 
   init(): void {

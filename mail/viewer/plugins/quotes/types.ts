@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode, RefObject } from "react";
+import type { ComponentType } from "react";
 
 export interface QuoteDatetime {
   /** The date as text; a numeric one is written day first. */
@@ -51,12 +51,18 @@ export interface QuotesSettings {
   isTouchBehaviour?: boolean;
   isEmailClickable?: boolean;
   isNameClickable?: boolean;
-  /** Only for readers with a pointer: pages for touch do without the kit's popups. */
-  Tooltip?: ComponentType<QuoteTooltipProps>;
+  /** In the place of the plain ones: pages for touch do without the kit's popups. */
+  Controls?: ComponentType<QuoteControlsProps>;
 }
 
-export interface QuoteTooltipProps {
-  anchor: RefObject<Element | null>;
-  visible: boolean;
-  children: ReactNode;
+export interface QuoteControlsProps {
+  /** The author's. */
+  color: string;
+  meta: QuoteAuthorMeta | undefined;
+  isVisuallyCollapsed: boolean;
+  toggleIsCollapsed(): void;
+  hasChildQuotes: boolean;
+  isHovered: boolean;
+  isCollapsible: boolean;
+  isTouchBehaviour: boolean;
 }

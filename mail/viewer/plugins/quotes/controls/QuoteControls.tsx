@@ -1,95 +1,33 @@
-import { type ReactNode, useContext, useLayoutEffect, useRef, useState } from "react";
-import { ExternalsContext, PluginsContext } from "../../../contexts.tsx";
-import { QUOTES_METRIC_ROOT } from "../../../events.ts";
-import { QuotesContext } from "../contexts.tsx";
-import type { QuoteAuthorMeta } from "../types.ts";
-import { AvatarExpander } from "./AvatarExpander.tsx";
-import { ExpanderIcon } from "./ExpanderIcon.tsx";
-import { extractMonogram } from "./extractMonogram.ts";
+import { useContext } from "react";
+import { ExternalsContext } from "../../../contexts.tsx";
+import type { QuoteControlsProps } from "../types.ts";
+import { AuthorAvatar } from "./AuthorAvatar.tsx";
 import { defaultColor } from "./getColor.ts";
 import styles from "./QuoteControls.module.css";
 import { QuoteLine } from "./QuoteLine.tsx";
-import { useIsFullyVisible } from "./useIsFullyVisible.ts";
 
-interface QuoteControlsProps {
-  color: string;
-  meta: QuoteAuthorMeta | undefined;
-  isVisuallyCollapsed: boolean;
-  toggleIsCollapsed(): void;
-  hasChildQuotes: boolean;
-  isHovered: boolean;
-  isCollapsible: boolean;
-  isTouchBehaviour: boolean;
-}
-
-/** The column beside a quote: its author's picture, and a line that leads to the quote. */
+/** The column beside a quote: its author's picture, and a line that opens it. */
 export function QuoteControls(props: QuoteControlsProps) {
-  const { meta, isVisuallyCollapsed, toggleIsCollapsed, isHovered, isTouchBehaviour } = props;
-  const { jsI18n, log, helpers } = useContext(ExternalsContext);
-  const pluginsEngine = useContext(PluginsContext);
-  const { Tooltip } = useContext(QuotesContext);
-  const columnRef = useRef<HTMLDivElement>(null);
-  const avatarRef = useRef<HTMLButtonElement>(null);
-  const isFullyVisible = useIsFullyVisible(columnRef, isTouchBehaviour);
-  const [isTooltipAsked, setIsTooltipAsked] = useState(false);
-
-  // Folding takes the element away that the pointer would have left.
-  useLayoutEffect(() => {
-    const asking = isVisuallyCollapsed ? columnRef.current : avatarRef.current;
-    if (!asking?.matches(":hover")) {
-      setIsTooltipAsked(false);
-    }
-  }, [isVisuallyCollapsed]);
-
+  const { meta, isVisuallyCollapsed, toggleIsCollapsed } = props;
+  const { jsI18n } = useContext(ExternalsContext);
   const color = isVisuallyCollapsed ? defaultColor : props.color;
-  const onLineClick = () => {
-    const column = columnRef.current;
-    if (isVisuallyCollapsed) {
-      toggleIsCollapsed();
-    } else if (!isTouchBehaviour && !isFullyVisible && column) {
-      log({ event: [QUOTES_METRIC_ROOT, "Line click"] });
-      helpers.scrollToMessageBodyElement(column, pluginsEngine?.bodyNode);
-    }
-  };
-
   return (
-    <div ref={columnRef} className={styles.wrapper}>
+    <div className={styles.wrapper}>
       {!isVisuallyCollapsed && meta && (
-        <AvatarExpander
-          isInteractive={!isTouchBehaviour}
-          isHovered={isHovered}
-          color={color}
-          onMouseEnter={() => setIsTooltipAsked(true)}
-          onMouseLeave={() => setIsTooltipAsked(false)}
-          onClick={toggleIsCollapsed}
-          renderIcon={ExpanderIcon}
-          innerRef={avatarRef}
-          className={"qa-MessageViewer-QuoteControls-AvatarExpander"}
-          label={jsI18n("quotesCollapseEarlier")}
+        // biome-ignore lint/a11y/useAriaPropsSupportedByRole: test automation finds the picture by it
+        <div
+          className={`${styles.avatar} qa-MessageViewer-QuoteControls-AvatarExpander`}
+          aria-label={jsI18n("quotesCollapseEarlier")}
         >
           <AuthorAvatar meta={meta} color={color} />
-        </AvatarExpander>
+        </div>
       )}
-      <QuoteLine {...props} color={color} isFullyVisible={isFullyVisible} onClick={onLineClick} />
-      {!isTouchBehaviour && Tooltip && (
-        <Tooltip
-          anchor={isVisuallyCollapsed ? columnRef : avatarRef}
-          visible={isTooltipAsked || isHovered}
-        >
-          {jsI18n(isVisuallyCollapsed ? "quotesTooltipExpandEarlier" : "quotesTooltipCollapse")}
-        </Tooltip>
-      )}
+      <QuoteLine
+        {...props}
+        color={color}
+        isInteractive={isVisuallyCollapsed}
+        onClick={isVisuallyCollapsed ? toggleIsCollapsed : undefined}
+      />
     </div>
   );
-}
-
-function AuthorAvatar({ meta, color }: { meta: QuoteAuthorMeta; color: string }): ReactNode {
-  const { components, avatars, avatarKeyGetter } = useContext(ExternalsContext);
-  const { AvatarComponent } = components;
-  const avatar = (meta.email && avatars[avatarKeyGetter(meta)]) || {
-    color,
-    monogram: extractMonogram(meta.name, meta.email),
-    url: "",
-  };
-  return AvatarComponent && <AvatarComponent {...avatar} size="xs" />;
 }

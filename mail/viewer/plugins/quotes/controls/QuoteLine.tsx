@@ -1,22 +1,15 @@
 import { useContext } from "react";
 import { classNames } from "../../../../shared/classNames.ts";
 import { ExternalsContext } from "../../../contexts.tsx";
-import type { QuoteAuthorMeta } from "../types.ts";
+import type { QuoteControlsProps } from "../types.ts";
 import { ExpanderIcon } from "./ExpanderIcon.tsx";
 import styles from "./QuoteControls.module.css";
 
 const ACCENT_COLOR = "var(--message-viewer-color-quote-controls, var(--look-accent))";
 
-interface QuoteLineProps {
-  color: string;
-  meta: QuoteAuthorMeta | undefined;
-  isVisuallyCollapsed: boolean;
-  hasChildQuotes: boolean;
-  isHovered: boolean;
-  isCollapsible: boolean;
-  isTouchBehaviour: boolean;
-  isFullyVisible: boolean;
-  onClick(): void;
+interface QuoteLineProps extends QuoteControlsProps {
+  isInteractive: boolean;
+  onClick: (() => void) | undefined;
 }
 
 /** Runs down beside a quote; beside a folded one that holds others it is double. */
@@ -39,7 +32,7 @@ export function QuoteLine({ color, isVisuallyCollapsed, isHovered, ...props }: Q
         isVisuallyCollapsed && styles.collapsed,
         !props.isCollapsible && styles.nonCollapsible,
         isHovered && styles.hovered,
-        (isVisuallyCollapsed || !props.isFullyVisible) && styles.interactiveElement,
+        props.isInteractive && styles.interactiveElement,
         !props.meta && styles.fullHeight,
       )}
       onClick={props.onClick}

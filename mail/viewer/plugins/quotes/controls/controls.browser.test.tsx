@@ -2,7 +2,7 @@ import { flushSync } from "react-dom";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { mount } from "../../../../kit/mount.ts";
 import { EventTypes } from "../../../events.ts";
-import { DesktopQuotesPlugin } from "../DesktopQuotesPlugin.tsx";
+import { DesktopQuotesPlugin } from "../DesktopQuotesPlugin.ts";
 import { mountQuotes } from "../mountQuotes.tsx";
 import { QuoteMeta } from "./QuoteMeta.tsx";
 import { withDelayedVisiblity } from "./withDelayedVisiblity.tsx";

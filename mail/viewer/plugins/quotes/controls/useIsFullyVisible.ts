@@ -2,18 +2,15 @@ import { type RefObject, useContext, useEffect, useState } from "react";
 import { DisplayOptionsContext } from "../../../contexts.tsx";
 import { DimensionsContext } from "../contexts.tsx";
 
-/** Whether all of the element can be seen below the sticky elements; on touch nobody asks. */
-export function useIsFullyVisible(
-  elementRef: RefObject<Element | null>,
-  isTouchBehaviour: boolean,
-): boolean {
+/** Whether all of the element can be seen below the sticky elements. */
+export function useIsFullyVisible(elementRef: RefObject<Element | null>): boolean {
   const stickyHeight = useContext(DimensionsContext);
   const { scrollerRef } = useContext(DisplayOptionsContext);
-  const [isFullyVisible, setIsFullyVisible] = useState(isTouchBehaviour);
+  const [isFullyVisible, setIsFullyVisible] = useState(false);
 
   useEffect(() => {
     const element = elementRef.current;
-    if (isTouchBehaviour || !element || !stickyHeight || !("IntersectionObserver" in window)) {
+    if (!element || !stickyHeight || !("IntersectionObserver" in window)) {
       return;
     }
     const observer = new IntersectionObserver(
@@ -22,7 +19,7 @@ export function useIsFullyVisible(
     );
     observer.observe(element);
     return () => observer.disconnect();
-  }, [elementRef, isTouchBehaviour, stickyHeight, scrollerRef]);
+  }, [elementRef, stickyHeight, scrollerRef]);
 
   return isFullyVisible;
 }

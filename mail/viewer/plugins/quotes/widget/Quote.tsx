@@ -16,7 +16,8 @@ import { isOpen } from "./quotesTree.ts";
 export function Quote({ quoteId, nodeData }: { quoteId: string; nodeData: Element }) {
   const { jsI18n, log, avatars, avatarKeyGetter, getAvatar } = useContext(ExternalsContext);
   const { state, isLargeTree, isTouchBehaviour, ...quotesState } = useContext(QuotesStateContext);
-  const quoteData = useContext(QuotesContext).quotes.get(quoteId);
+  const { quotes, Controls = QuoteControls } = useContext(QuotesContext);
+  const quoteData = quotes.get(quoteId);
   const [isHovered, setIsHovered] = useState(false);
 
   const meta = quoteData?.meta;
@@ -52,7 +53,7 @@ export function Quote({ quoteId, nodeData }: { quoteId: string; nodeData: Elemen
         isTouchBehaviour && styles.isTouchBehaviour,
       )}
     >
-      <QuoteControls
+      <Controls
         color={avatar?.color ?? getColor(meta?.email)}
         meta={meta}
         isVisuallyCollapsed={isVisuallyCollapsed}

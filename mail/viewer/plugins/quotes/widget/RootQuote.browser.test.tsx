@@ -1,7 +1,7 @@
 import { flushSync } from "react-dom";
 import { expect, test } from "vitest";
+import { DesktopQuotesPlugin } from "../DesktopQuotesPlugin.ts";
 import { mountQuotes } from "../mountQuotes.tsx";
-import { QuotesPlugin } from "../QuotesPlugin.tsx";
 
 const THREAD = `Hi<div>Ann Lee wrote:</div><blockquote>outer <b style="color: red !important">bold</b>
   <blockquote>middle <blockquote>inner</blockquote></blockquote></blockquote>`;
@@ -35,7 +35,7 @@ test("on touch the root is open, and the rest opens and folds as a whole", () =>
 });
 
 test("with a pointer each quote opens and folds by itself", () => {
-  const { container, click, findAll, reports } = mountQuotes(THREAD, new QuotesPlugin());
+  const { container, click, findAll, reports } = mountQuotes(THREAD, new DesktopQuotesPlugin());
   expect(shown(container)).toBe("outer");
   click("Quote-QuotesEarlier");
   expect(shown(container)).toBe("outer,middle");
@@ -62,7 +62,7 @@ test.each([
     "outer,middle",
   ],
 ])("with a pointer, %s", (_title, markup, words) => {
-  expect(shown(mountQuotes(markup, new QuotesPlugin()).container)).toBe(words);
+  expect(shown(mountQuotes(markup, new DesktopQuotesPlugin()).container)).toBe(words);
 });
 
 test("markup that another plugin replaces shows at once and leaves open quotes open", async () => {

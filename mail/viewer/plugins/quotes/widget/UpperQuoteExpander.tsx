@@ -1,5 +1,6 @@
 import { type ReactNode, useContext, useState } from "react";
 import { ExternalsContext } from "../../../contexts.tsx";
+import { QuotesContext } from "../contexts.tsx";
 import { defaultColor } from "../controls/getColor.ts";
 import { QuoteControls } from "../controls/QuoteControls.tsx";
 import { QuoteExpandButton } from "./QuoteExpandButton.tsx";
@@ -18,11 +19,12 @@ export function UpperQuoteExpander({
   children: ReactNode;
 }) {
   const { jsI18n } = useContext(ExternalsContext);
+  const { Controls = QuoteControls } = useContext(QuotesContext);
   const [isHovered, setIsHovered] = useState(false);
   const expand = () => expandQuote(quoteId);
   return (
     <div className={styles.wrapper}>
-      <QuoteControls
+      <Controls
         color={defaultColor}
         meta={undefined}
         isVisuallyCollapsed
