@@ -1,15 +1,14 @@
 import { copyFile, mkdir, readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
-import { settings } from "../settings.ts";
+import { clickCounter, curtain } from "../settings.ts";
 import { bundle } from "./bundle.ts";
 import type { Page } from "./pages.ts";
 
 const VERSION = "1.1.18";
 const LIBRARY = "sidebar.js";
 
-const { clickCounter } = settings.monitoring;
-const { staticHost, staticFolder, server, downloadHost, pushHost, platform } = settings.curtain;
+const { staticHost, staticFolder, server, downloadHost, pushHost, platform } = curtain;
 const staticUrl = staticHost + staticFolder;
 
 /** What the template names as [[name]], beside the inline scripts. */

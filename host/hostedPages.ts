@@ -1,5 +1,5 @@
 import type { DeviceKind } from "../build/pages.ts";
-import { settings } from "../settings.ts";
+import { curtain } from "../settings.ts";
 import { fillCurtain } from "./curtain/fillCurtain.ts";
 import { type TemplateValues, toScriptText } from "./fillTemplate.ts";
 import { threadTexts } from "./threadTexts.ts";
@@ -20,7 +20,7 @@ const suggestTitles: Record<string, [contacts: string, subjects: string]> = {
   tr: ["Kişiler", "Konular"],
 };
 
-const { staticHost, staticFolder, downloadHost } = settings.curtain;
+const { staticHost, staticFolder, downloadHost } = curtain;
 
 /** The compose page knows no theme, only its colours. */
 const themed = (light: string, dark: string) =>

@@ -5,7 +5,7 @@ import { expect, inject, it } from "vitest";
 import { sampleSession } from "../host/curtain/sampleSession.ts";
 import type { LoadedPage } from "../host/LoadedPage.ts";
 import { openPage } from "../host/openPage.ts";
-import { settings } from "../settings.ts";
+import { clickCounter, curtain } from "../settings.ts";
 
 const sample = sampleSession("en", {
   isDark: false,
@@ -64,7 +64,7 @@ it("reports taps; stories and counters change when the native side says so", asy
   expect((await events(page)).slice(1)).toEqual([
     ["serviceClick", { id: "calendar" }],
     ["showStory", { id: "inbox", rect: { left: x, top: y, width, height } }],
-    ["externalLink", `${settings.curtain.services.mail}com#contacts`],
+    ["externalLink", `${curtain.services.mail}com#contacts`],
     ["externalLink", "https://photos.example.com/memories/today"],
   ]);
 
@@ -138,7 +138,7 @@ it.each([
 
 it("may send its errors to the counter's host", async () => {
   const page = await openPage("pandrel");
-  const report = page.view.waitForRequest(settings.monitoring.clickCounter);
+  const report = page.view.waitForRequest(clickCounter);
   await page.view.evaluate(() => void Promise.reject(new Error("lost")));
   const body = decodeURIComponent((await report).postData() ?? "");
   expect(body).toContain("-msg=Unhandled rejection: lost,-env=testing,-project=tarnvel");

@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
-import { settings } from "../settings.ts";
+import { curtain } from "../settings.ts";
 import { getServiceLinks } from "./getServiceLinks.ts";
 
 test("seven of the ten services have an address, none where the region has no services", () => {
-  const { regions, services } = settings.curtain;
+  const { regions, services } = curtain;
   const links = getServiceLinks(regions[0]);
   expect(links.contacts).toBe(`${services.mail}${regions[0]}#contacts`);
   expect(links.scans).toBe(`${services.drive}${regions[0]}/docs/scans`);

@@ -1,5 +1,5 @@
 import type { CurtainSessionConfig } from "../../pandrel/config.ts";
-import { settings } from "../../settings.ts";
+import { curtain } from "../../settings.ts";
 import pictures from "./storyPictures.json" with { type: "json" };
 
 export interface SampleOptions {
@@ -28,7 +28,7 @@ export function sampleSession(
   { isDark, hasServices, hasStories, hasMemories }: SampleOptions,
 ): CurtainSessionConfig {
   const [album, all] = titles[language] ?? ["Two years ago today", "All"];
-  const photo = (name: string) => `${settings.curtain.downloadHost}/mailbox/pictures/${name}.svg`;
+  const photo = (name: string) => `${curtain.downloadHost}/mailbox/pictures/${name}.svg`;
   return {
     theme: isDark ? "dark" : "light",
     uid: "1130000012345678",

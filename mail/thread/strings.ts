@@ -1,7 +1,5 @@
 import "./pageGlobals.ts";
-import { settings } from "../../settings.ts";
-
-const { webViewHelp } = settings;
+import { webViewHelp } from "../../settings.ts";
 
 interface ThreadStrings {
   attachmentsLabel: string;

@@ -1,6 +1,6 @@
-import { settings } from "../../settings.ts";
+import { curtain } from "../../settings.ts";
 
-const { regions, services } = settings.curtain;
+const { regions, services } = curtain;
 
 export type ServiceKey = keyof typeof services;
 

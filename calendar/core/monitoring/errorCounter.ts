@@ -1,5 +1,5 @@
+import { clickCounter } from "../../../settings.ts";
 import { catchErrors } from "./catchErrors.ts";
-import { clickCounter } from "./clickCounter.ts";
 import { ERROR_LEVEL } from "./errorLevel.ts";
 import { type LineOptions, toLineVariables } from "./lineVariables.ts";
 import { baseNormalizeError, readThrown } from "./normalizeError.ts";

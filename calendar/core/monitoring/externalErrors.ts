@@ -1,9 +1,8 @@
-import { settings } from "../../../settings.ts";
+import { injectedScripts } from "../../../settings.ts";
 import { toText } from "./toText.ts";
 import type { Rum } from "./types.ts";
 
-const { antivirusHost, adHost, adBlockerHost, browserMarker, adBlockerScripts } =
-  settings.monitoring.injectedScripts;
+const { antivirusHost, adHost, adBlockerHost, browserMarker, adBlockerScripts } = injectedScripts;
 
 /** Traces of browser extensions and injected scripts. A pattern's place is its number in reports. */
 const patterns = {

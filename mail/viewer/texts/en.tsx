@@ -1,5 +1,5 @@
 import { type Language, threeForms } from "./createKeyset.ts";
-import { helpSites, phishingHelp, unreadableMessageHelp } from "./helpLinks.ts";
+import { phishingHelp, unreadableMessageHelp } from "./helpLinks.ts";
 import { twoFormPlural } from "./plural.ts";
 import { ru } from "./ru.tsx";
 
@@ -8,7 +8,7 @@ export const en: Language = {
   texts: {
     barDeletedClose: "Hide notification",
     barPhishingDelete: "delete message",
-    barPhishingHelp: phishingHelp(helpSites.international),
+    barPhishingHelp: phishingHelp("international"),
     barPhishingHelpLabel: "Go to phishing help",
     barPhishingText:
       "It may be best to not reply to it. If you do not know the sender, it is recommended that you not take any of the actions described in the message, and maybe even delete it.",
@@ -83,7 +83,7 @@ export const en: Language = {
     trustButtonTooltipL5: "The sender is trusted and verified",
     trustButtonTooltipL6: "Message from a Zelmar service",
     unreadLabel: ru.texts.unreadLabel,
-    unsupportedBrowserLink: unreadableMessageHelp(helpSites.international),
+    unsupportedBrowserLink: unreadableMessageHelp("international"),
     unsupportedBrowserLinkText: "How to update",
     unsupportedBrowserText: "Your system WebView component is outdated.",
   },

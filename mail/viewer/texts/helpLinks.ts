@@ -1,8 +1,9 @@
-import { settings } from "../../../settings.ts";
+import { mailHelpSites } from "../../../settings.ts";
 
-export const helpSites = settings.mailHelpSites;
+type Region = keyof typeof mailHelpSites;
 
-export const phishingHelp = (site: string) => `${site}/support/mail/web/security/antifraud.html`;
+export const phishingHelp = (region: Region) =>
+  `${mailHelpSites[region]}/support/mail/web/security/antifraud.html`;
 
-export const unreadableMessageHelp = (site: string) =>
-  `${site}/support/mail-app-android/receive.html#not-open-letter`;
+export const unreadableMessageHelp = (region: Region) =>
+  `${mailHelpSites[region]}/support/mail-app-android/receive.html#not-open-letter`;

@@ -1,5 +1,5 @@
 import { type Language, sameForms } from "./createKeyset.ts";
-import { helpSites, phishingHelp, unreadableMessageHelp } from "./helpLinks.ts";
+import { phishingHelp, unreadableMessageHelp } from "./helpLinks.ts";
 import { threeFormPlural } from "./plural.ts";
 import { ru } from "./ru.tsx";
 
@@ -8,7 +8,7 @@ export const kk: Language = {
   texts: {
     barDeletedClose: "Хабарландыруды жасыру",
     barPhishingDelete: "хатты жою",
-    barPhishingHelp: phishingHelp(helpSites.kk),
+    barPhishingHelp: phishingHelp("kk"),
     barPhishingHelpLabel: "Фишинг туралы анықтамаға өту",
     barPhishingText:
       "Бұл хатқа жауап бермеген дұрыс болар. Жіберушіні танымасаңыз, хатта сипатталған әрекеттерді орындамаңыз, тіпті хатты жойған жөн.",
@@ -83,7 +83,7 @@ export const kk: Language = {
     trustButtonTooltipL5: "Жіберуші сенімді және тексерілген",
     trustButtonTooltipL6: "Zelmar сервисінен келген хат",
     unreadLabel: ru.texts.unreadLabel,
-    unsupportedBrowserLink: unreadableMessageHelp(helpSites.kk),
+    unsupportedBrowserLink: unreadableMessageHelp("kk"),
     unsupportedBrowserLinkText: "Қалай жаңартуға болады",
     unsupportedBrowserText: "WebView жүйелік компоненті ескірген.",
   },

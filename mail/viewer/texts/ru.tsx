@@ -1,5 +1,5 @@
 import { type Language, threeForms } from "./createKeyset.ts";
-import { helpSites, phishingHelp, unreadableMessageHelp } from "./helpLinks.ts";
+import { phishingHelp, unreadableMessageHelp } from "./helpLinks.ts";
 import { threeFormPlural } from "./plural.ts";
 
 export const ru: Language = {
@@ -7,7 +7,7 @@ export const ru: Language = {
   texts: {
     barDeletedClose: "Скрыть уведомление",
     barPhishingDelete: "удалить письмо",
-    barPhishingHelp: phishingHelp(helpSites.ru),
+    barPhishingHelp: phishingHelp("ru"),
     barPhishingHelpLabel: "Перейти в справку о фишинге",
     barPhishingText:
       "Возможно, на него не стоит отвечать. Если отправитель вам не знаком, не выполняйте действия, описанные в письме, а лучше удалите его.",
@@ -81,7 +81,7 @@ export const ru: Language = {
     trustButtonTooltipL5: "Отправитель надёжный и проверенный",
     trustButtonTooltipL6: "Письмо от сервиса Zelmar",
     unreadLabel: "Непрочитанное",
-    unsupportedBrowserLink: unreadableMessageHelp(helpSites.ru),
+    unsupportedBrowserLink: unreadableMessageHelp("ru"),
     unsupportedBrowserLinkText: "Как обновить",
     unsupportedBrowserText: "Устарел системный компонент WebView.",
   },

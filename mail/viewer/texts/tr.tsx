@@ -1,5 +1,5 @@
 import { type Language, sameForms, threeForms } from "./createKeyset.ts";
-import { helpSites, phishingHelp, unreadableMessageHelp } from "./helpLinks.ts";
+import { phishingHelp, unreadableMessageHelp } from "./helpLinks.ts";
 import { threeFormPlural } from "./plural.ts";
 import { ru } from "./ru.tsx";
 
@@ -8,7 +8,7 @@ export const tr: Language = {
   texts: {
     barDeletedClose: "Bildirimi gizle",
     barPhishingDelete: "e-postayı sil",
-    barPhishingHelp: phishingHelp(helpSites.tr),
+    barPhishingHelp: phishingHelp("tr"),
     barPhishingHelpLabel: "Oltalama saldırıları hakkında yardıma git",
     barPhishingText:
       "Bu e-postayı yanıtlamamanız daha iyi olabilir. Göndereni tanımıyorsanız e-postada istenen işlemleri yapmamanızı, hatta e-postayı silmenizi öneririz.",
@@ -83,7 +83,7 @@ export const tr: Language = {
     trustButtonTooltipL5: "Gönderen güvenilir ve doğrulanmış",
     trustButtonTooltipL6: "Bir Zelmar hizmetinden gelen e-posta",
     unreadLabel: ru.texts.unreadLabel,
-    unsupportedBrowserLink: unreadableMessageHelp(helpSites.tr),
+    unsupportedBrowserLink: unreadableMessageHelp("tr"),
     unsupportedBrowserLinkText: "Nasıl güncellenir?",
     unsupportedBrowserText: "WebView sistem bileşeni güncel değil.",
   },

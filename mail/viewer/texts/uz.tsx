@@ -1,5 +1,5 @@
 import { type Language, sameForms, threeForms } from "./createKeyset.ts";
-import { helpSites, unreadableMessageHelp } from "./helpLinks.ts";
+import { unreadableMessageHelp } from "./helpLinks.ts";
 import { threeFormPlural } from "./plural.ts";
 import { ru } from "./ru.tsx";
 
@@ -83,7 +83,7 @@ export const uz: Language = {
     trustButtonTooltipL5: "Yuboruvchi ishonchli va tekshirilgan",
     trustButtonTooltipL6: "Zelmar xizmatidan kelgan xat",
     unreadLabel: ru.texts.unreadLabel,
-    unsupportedBrowserLink: unreadableMessageHelp(helpSites.uz),
+    unsupportedBrowserLink: unreadableMessageHelp("uz"),
     unsupportedBrowserLinkText: "Qanday yangilash mumkin",
     unsupportedBrowserText: "WebView tizim komponenti eskirgan.",
   },
