@@ -1,11 +1,10 @@
 import { type ComponentType, useContext } from "react";
 import { ExternalsContext, MessageDataContext } from "../../contexts.tsx";
 import { DELETED_EMAIL_METRIC_NODE } from "../../events.ts";
-import { Close } from "../../glyphs/icons.tsx";
 import type { ViewerPlugin } from "../../plugin.ts";
 import { withReactiveStoragePlugin } from "../../ReactiveStorage.tsx";
 import { Notice } from "./blocks/Notice.tsx";
-import { IconButton } from "./blocks/TouchMessageViewerBar.tsx";
+import { CloseButton } from "./blocks/TouchMessageViewerBar.tsx";
 import { type BarState, Storage } from "./Storage.ts";
 import { useMetrics } from "./useMetrics.ts";
 import { useShow } from "./useShow.ts";
@@ -44,14 +43,7 @@ export function ComponentTouch({ className, onActionClick }: DeletedViewProps) {
   const text = jsI18n("messageDeleted");
   return text ? (
     <Notice className={className} text={text}>
-      <IconButton
-        className="qa-MessageViewer-Widget-Close"
-        glyph={Close}
-        iconSize={16}
-        buttonSize="s"
-        aria-label={jsI18n("barDeletedClose")}
-        onClick={onActionClick}
-      />
+      <CloseButton aria-label={jsI18n("barDeletedClose")} onClick={onActionClick} />
     </Notice>
   ) : null;
 }

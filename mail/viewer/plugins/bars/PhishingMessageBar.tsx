@@ -114,7 +114,6 @@ export function ComponentTouch({ className, isDisabled, ...handlers }: PhishingV
           glyph={InfoLarge}
           iconSize={24}
           iconClass={styles.infoIcon}
-          buttonSize="s"
           href={jsI18n("barPhishingHelp")}
           aria-label={jsI18n("barPhishingHelpLabel")}
           onClick={handlers.onInfoClick}

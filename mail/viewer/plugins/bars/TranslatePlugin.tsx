@@ -5,10 +5,9 @@ import { classNames } from "../../../shared/classNames.ts";
 import { events } from "../../../shared/eventBus.ts";
 import { MessageDataContext } from "../../../thread/contexts.ts";
 import { jsI18n } from "../../../thread/strings.ts";
-import { Close } from "../../glyphs/icons.tsx";
 import type { ViewerPlugin } from "../../plugin.ts";
 import { withReactiveStoragePlugin } from "../../ReactiveStorage.tsx";
-import { Container, IconButton, TouchText } from "./blocks/TouchMessageViewerBar.tsx";
+import { CloseButton, Container, TouchText } from "./blocks/TouchMessageViewerBar.tsx";
 import { type BarState, Storage } from "./Storage.ts";
 import styles from "./TranslatePlugin.module.css";
 import { UniversalTouchControls } from "./UniversalTouchControls.tsx";
@@ -65,13 +64,7 @@ const ShownBar = whileVisible<{ data: BarState; plugin: TranslatePlugin }>(() =>
           }}
         />
         {!translator.hideCloseButton && (
-          <IconButton
-            glyph={Close}
-            iconSize={16}
-            buttonSize="s"
-            aria-label={`${title}. ${jsI18n("close")}`}
-            onClick={handlers.onClose}
-          />
+          <CloseButton aria-label={`${title}. ${jsI18n("close")}`} onClick={handlers.onClose} />
         )}
       </div>
       <TouchText

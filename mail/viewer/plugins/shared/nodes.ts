@@ -1,55 +1,8 @@
 /** What a reader sees although it holds no text. */
-const SHOWN_WITHOUT_TEXT = new Set([
-  "AREA",
-  "AUDIO",
-  "BASE",
-  "BR",
-  "CANVAS",
-  "COL",
-  "COMMAND",
-  "EMBED",
-  "HR",
-  "IFRAME",
-  "IMG",
-  "INPUT",
-  "KEYGEN",
-  "LINK",
-  "META",
-  "OBJECT",
-  "PARAM",
-  "SELECT",
-  "SOURCE",
-  "SVG",
-  "TEXTAREA",
-  "TRACK",
-  "VIDEO",
-  "WBR",
-]);
-
-const BLOCK_NODES = new Set([
-  "ADDRESS",
-  "BLOCKQUOTE",
-  "CENTER",
-  "DIV",
-  "FIELDSET",
-  "FORM",
-  "H1",
-  "H2",
-  "H3",
-  "H4",
-  "H5",
-  "H6",
-  "HR",
-  "ISINDEX",
-  "MENU",
-  "OL",
-  "P",
-  "PRE",
-  "TABLE",
-  "UL",
-]);
-
-const NEWLINE_NODES = new Set(["BR", "HR", "IMG"]);
+const SHOWN_WITHOUT_TEXT =
+  /^(area|audio|base|br|canvas|col|command|embed|hr|iframe|img|input|keygen|link|meta|object|param|select|source|svg|textarea|track|video|wbr)$/i;
+const BLOCK =
+  /^(address|blockquote|center|div|fieldset|form|h[1-6]|hr|isindex|menu|ol|p|pre|table|ul)$/i;
 
 export function isElement(node: Node | null): node is Element {
   return node?.nodeType === Node.ELEMENT_NODE;
@@ -59,16 +12,8 @@ export function isTextNode(node: Node | null): node is Text {
   return node?.nodeType === Node.TEXT_NODE;
 }
 
-function nameOf(node: Node): string {
-  return isElement(node) ? node.nodeName.toUpperCase() : "";
-}
-
 export function isBlockNode(node: Node): boolean {
-  return BLOCK_NODES.has(nameOf(node));
-}
-
-export function isNewlineNode(node: Node): boolean {
-  return NEWLINE_NODES.has(nameOf(node)) || isBlockNode(node);
+  return BLOCK.test(node.nodeName);
 }
 
 export function isAnchor(node: Node): node is HTMLAnchorElement {
@@ -77,8 +22,7 @@ export function isAnchor(node: Node): node is HTMLAnchorElement {
 
 /** Both kinds of quotation, not the block alone. */
 export function isBlockquote(node: Node): node is Element {
-  const name = nameOf(node);
-  return name === "BLOCKQUOTE" || name === "Q";
+  return /^(blockquote|q)$/i.test(node.nodeName);
 }
 
 export function isRootQuote(quote: Node): boolean {
@@ -90,7 +34,7 @@ export function isEmptyTextNode(node: Node): boolean {
 }
 
 export function isShownWithoutText(node: Node): boolean {
-  return SHOWN_WITHOUT_TEXT.has(nameOf(node));
+  return SHOWN_WITHOUT_TEXT.test(node.nodeName);
 }
 
 export function isEmptyElement(node: Node): boolean {

@@ -5,22 +5,20 @@ import type { Glyph } from "../../../glyphs/glyph.tsx";
 import { Button } from "./Button.tsx";
 import styles from "./IconButton.module.css";
 
-export interface IconButtonProps extends Omit<ButtonProps, "children" | "icon" | "size"> {
+export interface IconButtonProps extends Omit<ButtonProps, "children" | "icon"> {
   glyph: Glyph;
   /** In pixels. */
-  iconSize: number;
-  buttonSize: ButtonProps["size"];
+  iconSize?: number;
   iconClass?: string | undefined;
   /** A picture alone says nothing to a screen reader. */
   "aria-label": string;
 }
 
-export function IconButton({ glyph, iconSize, buttonSize, iconClass, ...rest }: IconButtonProps) {
+export function IconButton({ glyph, iconSize = 16, iconClass, ...rest }: IconButtonProps) {
   return (
     <Button
       view="clear"
       {...rest}
-      size={buttonSize}
       icon={(className) => (
         <span className={classNames(className, styles.icon, iconClass)}>
           <GlyphIcon glyph={glyph} size={iconSize} />

@@ -7,7 +7,7 @@ export const {
   Text,
   Title,
   Button,
-  IconButton,
+  CloseButton,
   IconLink,
   ContentBlock,
   CapitalizedFirst,

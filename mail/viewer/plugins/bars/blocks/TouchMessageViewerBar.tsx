@@ -27,7 +27,7 @@ export const {
   Text,
   Title,
   Button,
-  IconButton,
+  CloseButton,
   IconLink,
   ContentBlock,
   CapitalizedFirst,

@@ -5,6 +5,7 @@ import type { TextProps } from "../../../../kit/Text/index.ts";
 import { classNames } from "../../../../shared/classNames.ts";
 import { useFollowUp } from "../../../../shared/useFollowUp.ts";
 import { GlyphIcon } from "../../../glyphs/GlyphIcon.tsx";
+import { Close } from "../../../glyphs/icons.tsx";
 import { Button } from "./Button.tsx";
 import { IconButton, type IconButtonProps, IconLink } from "./IconButton.tsx";
 
@@ -22,6 +23,8 @@ interface ContentBlockProps extends ComponentProps<"div"> {
 interface IconProps extends ComponentProps<typeof GlyphIcon> {
   isAligned?: boolean;
 }
+
+type CloseButtonProps = Pick<IconButtonProps, "aria-label" | "disabled" | "onClick">;
 
 interface BarTextProps extends TextProps {
   /** Leaves out the names that test automation finds texts by. */
@@ -86,8 +89,9 @@ export function createBlocks(
       return <Button {...rest} className={classes} />;
     },
 
-    IconButton({ className, ...rest }: IconButtonProps) {
-      return <IconButton {...rest} className={classNames(styles.close, className)} />;
+    CloseButton(props: CloseButtonProps) {
+      const classes = classNames(styles.close, "qa-MessageViewer-Widget-Close");
+      return <IconButton {...props} glyph={Close} className={classes} />;
     },
 
     IconLink({ className, ...rest }: IconButtonProps) {

@@ -1,8 +1,7 @@
 import { useContext } from "react";
 import { ExternalsContext } from "../../../contexts.tsx";
-import { GLYPHS } from "../../../glyphs/SVGIcon.tsx";
 import { withPlatform } from "../../../withPlatform.tsx";
-import { IconButton } from "../blocks/MessageViewerBar.tsx";
+import { CloseButton } from "../blocks/MessageViewerBar.tsx";
 import { ComponentTouch, DeletedMessageBar, type DeletedViewProps } from "../DeletedMessageBar.tsx";
 import { DesktopNotice } from "./DesktopNotice.tsx";
 
@@ -14,14 +13,7 @@ function ComponentDesktop({ className, onActionClick }: DeletedViewProps) {
   const { jsI18n } = useContext(ExternalsContext);
   return (
     <DesktopNotice className={className} text={jsI18n("messageDeleted")}>
-      <IconButton
-        className="qa-MessageViewer-Widget-Close"
-        glyph={GLYPHS.close}
-        iconSize={16}
-        buttonSize="s"
-        aria-label={jsI18n("barDeletedClose")}
-        onClick={onActionClick}
-      />
+      <CloseButton aria-label={jsI18n("barDeletedClose")} onClick={onActionClick} />
     </DesktopNotice>
   );
 }

@@ -39,8 +39,6 @@ function ComponentDesktop({ className, isDisabled, ...handlers }: PhishingViewPr
       <IconLink
         className="qa-MessageViewer-Widget-RightIcon"
         glyph={GLYPHS.barInfo}
-        iconSize={16}
-        buttonSize="s"
         href={jsI18n("barPhishingHelp")}
         aria-label={jsI18n("barPhishingHelpLabel")}
         onClick={handlers.onInfoClick}

@@ -5,9 +5,9 @@ import { GLYPHS } from "../../../glyphs/SVGIcon.tsx";
 import { withPlatform } from "../../../withPlatform.tsx";
 import {
   Button,
+  CloseButton,
   Container,
   Icon,
-  IconButton,
   List,
   ListItem,
   Text,
@@ -36,14 +36,7 @@ function ComponentDesktop({ className, flags, ...handlers }: SpamReasonViewProps
       {flags.includes(SpamReason.PF_SPAM) && (
         <Button onClick={handlers.onActionClick}>{jsI18n("notSpam")}</Button>
       )}
-      <IconButton
-        className="qa-MessageViewer-Widget-Close"
-        glyph={GLYPHS.close}
-        iconSize={16}
-        buttonSize="s"
-        aria-label={jsI18n("barSpamReasonClose")}
-        onClick={handlers.onCloseClick}
-      />
+      <CloseButton aria-label={jsI18n("barSpamReasonClose")} onClick={handlers.onCloseClick} />
     </Container>
   );
 }

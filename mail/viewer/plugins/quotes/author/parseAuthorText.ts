@@ -20,6 +20,9 @@ const PARSE_AUTHOR_FORMATS: readonly (readonly FormatPart[])[] = [
 /** A name or an address alone proves nothing. */
 const MIN_WEIGHT = 30;
 
+/** Only such lines name a date or end like an introduction; most lines are neither. */
+const MAY_INTRODUCE = /\d|:$/;
+
 /** Reads text that may be the line with which a mail program introduces a quote. */
 export function parseAuthorText(text: string): AuthorPart | undefined {
   const line = text
@@ -27,6 +30,9 @@ export function parseAuthorText(text: string): AuthorPart | undefined {
     .replace(/[^\S\n]+/g, " ")
     .replace(/ ?\n ?/g, "\n")
     .trim();
+  if (!MAY_INTRODUCE.test(line)) {
+    return undefined;
+  }
   for (const format of PARSE_AUTHOR_FORMATS) {
     const author = parseFormat(format, line);
     if (author && author.weight > MIN_WEIGHT && (author.datetime || isIntroduction(line, author))) {

@@ -1,5 +1,5 @@
 /** Their text is never shown as words. */
-const UNREAD = new Set(["INLINE-IMAGE", "SCRIPT", "STYLE", "TEMPLATE", "TEXTAREA", "TITLE"]);
+const UNREAD = /^(inline-image|script|style|template|textarea|title)$/i;
 
 export function isPicture(node: Node): boolean {
   return /^(?:img|inline-image)$/i.test(node.nodeName);
@@ -21,7 +21,7 @@ export function readNodes(
       return false;
     }
     const child = isBackward ? node.lastChild : node.firstChild;
-    if (child && !UNREAD.has(node.nodeName.toUpperCase())) {
+    if (child && !UNREAD.test(node.nodeName)) {
       node = child;
       continue;
     }

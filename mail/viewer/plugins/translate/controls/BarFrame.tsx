@@ -18,6 +18,7 @@ interface BarFrameProps {
 
 function BarFrameDesktop({ className, helpUrl, children, ...closing }: BarFrameProps) {
   const { jsI18n } = useContext(ExternalsContext);
+  const closeButton = useCloseButton(closing);
   return (
     <desktop.Container className={className}>
       <desktop.Icon glyph={GLYPHS.barTranslate} size={16} />
@@ -26,46 +27,34 @@ function BarFrameDesktop({ className, helpUrl, children, ...closing }: BarFrameP
         <desktop.IconLink
           className="qa-MessageViewer-Widget-RightIcon"
           glyph={GLYPHS.barInfo}
-          iconSize={16}
-          buttonSize="s"
           href={helpUrl}
           aria-label={jsI18n("barTranslateHelpLabel")}
         />
       )}
-      <CloseButton {...closing} IconButton={desktop.IconButton} />
+      <desktop.CloseButton {...closeButton} />
     </desktop.Container>
   );
 }
 
 /** Looks like the bar for translations by the native application. */
 function BarFrameTouch({ className, children, ...closing }: BarFrameProps) {
+  const closeButton = useCloseButton(closing);
   return (
     <touch.Container className={classNames(styles.root, className)}>
       <div className={styles.row}>
         {children}
-        <CloseButton {...closing} IconButton={touch.IconButton} />
+        <touch.CloseButton {...closeButton} />
       </div>
     </touch.Container>
   );
 }
 
-interface CloseButtonProps extends Pick<BarFrameProps, "canClose" | "onCloseClick"> {
-  IconButton: typeof desktop.IconButton;
-}
+type Closing = Pick<BarFrameProps, "canClose" | "onCloseClick">;
 
-function CloseButton({ canClose, onCloseClick, IconButton }: CloseButtonProps) {
+/** A translation that is under way can't be called off. */
+function useCloseButton({ canClose, onCloseClick }: Closing) {
   const { jsI18n } = useContext(ExternalsContext);
-  return (
-    <IconButton
-      className="qa-MessageViewer-Widget-Close"
-      glyph={GLYPHS.close}
-      iconSize={16}
-      buttonSize="s"
-      aria-label={jsI18n("barTranslateClose")}
-      disabled={!canClose}
-      onClick={onCloseClick}
-    />
-  );
+  return { "aria-label": jsI18n("barTranslateClose"), disabled: !canClose, onClick: onCloseClick };
 }
 
 export const BarFrame = withPlatform(BarFrameDesktop, BarFrameTouch);
