@@ -32,20 +32,27 @@ export class Zoom implements ViewerPlugin {
     if (!(bodyNode instanceof HTMLElement && container)) {
       return;
     }
-    if (this.zoom || widgetsEngine?.widgetsMap.size) {
-      // The widgets are drawn after this, but before anybody sees the page.
-      queueMicrotask(() => this.zoom?.init());
-    }
-    this.zoom ??= new ZoomSwipe({
-      zoomable: bodyNode,
-      container,
-      fitWidth: true,
-      centerToContainer: true,
-      use2d: this.options.isIos,
-      measureContent: () => optimizeFit(bodyNode, container.offsetWidth),
-    });
-    this.updateZoom();
     this.fit.follow(bodyNode);
+    const fit = () => {
+      if (this.zoom) {
+        this.zoom.init();
+      } else if (bodyNode.isConnected) {
+        this.zoom = new ZoomSwipe({
+          zoomable: bodyNode,
+          container,
+          fitWidth: true,
+          centerToContainer: true,
+          use2d: this.options.isIos,
+          measureContent: () => optimizeFit(bodyNode, container.offsetWidth),
+        });
+      }
+    };
+    if (widgetsEngine?.widgetsMap.size) {
+      // The widgets are drawn after this, but before anybody sees the page.
+      queueMicrotask(fit);
+    } else {
+      fit();
+    }
   }
 
   onMessageBodyUpdated(): void {
