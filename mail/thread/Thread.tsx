@@ -31,6 +31,8 @@ export type ThreadProps = Pick<
   | "showDownloadButton"
 >;
 
+const WARM_UP_DELAY = 200;
+
 /** What cards show besides their messages. */
 const SHARED_FIELDS = [
   "device",
@@ -78,7 +80,8 @@ export class Thread extends ThreadCommands<ThreadProps> {
         this.state.qrValues[mid] = html;
       }
     });
-    warmUp();
+    // Messages that come at once would only wait for it.
+    setTimeout(() => this.state.messages.length || warmUp(), WARM_UP_DELAY);
   }
 
   override componentWillUnmount() {
