@@ -1,8 +1,6 @@
-import { type ControllablePromise, getControllablePromise } from "./controllablePromise.ts";
-
 interface QueueEntry {
-  process: () => unknown;
-  result: ControllablePromise;
+  process(): unknown;
+  end(isDone: boolean): void;
 }
 
 /** Changes of a drawn body: one at a time, first in, first out. */
@@ -10,22 +8,22 @@ export class AsyncProcessorQueue {
   /** The first entry is the one that runs. */
   private entries: QueueEntry[] = [];
 
-  /** Starts at once in an idle queue. The promise fails when the change fails or is dropped. */
-  enqueue(process: () => unknown): Promise<void> {
-    const result = getControllablePromise();
-    this.entries.push({ process, result });
-    if (this.entries.length === 1) {
-      this.advance();
-    }
-    return result.promise;
+  /** Starts at once in an idle queue. Tells whether the change was made: it may fail or be dropped. */
+  enqueue(process: () => unknown): Promise<boolean> {
+    return new Promise((end) => {
+      this.entries.push({ process, end });
+      if (this.entries.length === 1) {
+        this.advance();
+      }
+    });
   }
 
   /** Drops every entry. One that runs cannot be interrupted; nobody waits for it any longer. */
   stop(): void {
     const dropped = this.entries;
     this.entries = [];
-    for (const { result } of dropped) {
-      result.rejecter();
+    for (const { end } of dropped) {
+      end(false);
     }
   }
 
@@ -34,16 +32,16 @@ export class AsyncProcessorQueue {
     if (!entry) {
       return;
     }
-    let settle = entry.result.resolver;
+    let isDone = true;
     try {
       await entry.process();
     } catch (error) {
       console.error(error);
-      settle = entry.result.rejecter;
+      isDone = false;
     }
     if (this.entries[0] === entry) {
       this.entries.shift();
-      settle();
+      entry.end(isDone);
       this.advance();
     }
   }

@@ -63,8 +63,9 @@ class WatchingPlugin implements ViewerPlugin {
     return <i>{useContext(MessageDataContext).subject}</i>;
   };
   processBodyAsDOMTreeSync: ViewerPlugin["processBodyAsDOMTreeSync"] = (tree, widgetsEngine) => {
-    if (tree instanceof DocumentFragment) {
-      widgetsEngine.registerWidget(this, tree.querySelector("b") ?? undefined);
+    const place = tree instanceof DocumentFragment && tree.querySelector("b");
+    if (place) {
+      widgetsEngine.registerWidget(this, place);
     }
     return tree;
   };

@@ -263,7 +263,7 @@ test("a widget follows its node into rewritten markup with its state, or is forg
   });
   await settle();
   expect(bodyNode.textContent).toBe("eins changedzwei");
-  expect([...(widgetsEngine?.pluginsMap.keys() ?? [])]).toEqual([one]);
+  expect([...(widgetsEngine?.widgetsMap.keys() ?? [])]).toEqual([one]);
 
   getWidgetsRoot().clearWidgetState(one);
   expect(bodyNode.textContent).toBe("eins changedzwei");

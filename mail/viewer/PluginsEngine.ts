@@ -14,12 +14,9 @@ export class PluginsEngine {
   pluginData: Partial<PluginData> = {};
   readonly messageDataOverrides: Partial<MessageData> = {};
 
-  private readonly pluginsMap = new Map<string, ViewerPlugin>();
-  private readonly stringProcessors: NonNullable<ViewerPlugin["processBodyAsString"]>[] = [];
-  private readonly domProcessors: NonNullable<ViewerPlugin["processBodyAsDOMTreeSync"]>[] = [];
   private readonly asyncProcessorQueue = new AsyncProcessorQueue();
   /** What the plugins have put on the body element. */
-  private bodyClassNames = new Set<string>();
+  private bodyClassNames: string[] = [];
 
   constructor(
     pluginFactories: readonly PluginFactory[],
@@ -29,7 +26,7 @@ export class PluginsEngine {
     for (const makePlugin of pluginFactories) {
       const plugin = attempt(makePlugin);
       if (plugin) {
-        this.register(plugin);
+        this.plugins.push(plugin);
       }
     }
   }
@@ -42,8 +39,7 @@ export class PluginsEngine {
     this.pluginData = pluginData;
     this.callPlugins(({ storage }) => storage?.init(pluginData));
 
-    const widgetsEngine = new WidgetsEngine(this);
-    widgetsEngine.setWidgetsRoot(widgetsRoot);
+    const widgetsEngine = new WidgetsEngine(this, widgetsRoot);
     this.widgetsEngine = widgetsEngine;
     bodyNode.appendChild(this.buildBody(pluginData.messageData.body ?? "", widgetsEngine));
     this.resetBodyClassNames();
@@ -59,28 +55,15 @@ export class PluginsEngine {
       return;
     }
     const { classList } = this.bodyNode;
-    const wanted = new Set(
-      this.plugins
-        .map(({ storage }) => storage?.bodyClassName ?? "")
-        .join(" ")
-        .split(" ")
-        .filter(Boolean),
-    );
-    for (const className of wanted) {
-      if (!classList.contains(className)) {
-        classList.add(className);
-      }
-    }
-    for (const className of this.bodyClassNames) {
-      if (!wanted.has(className)) {
-        classList.remove(className);
-      }
-    }
+    const names = this.plugins.map(({ storage }) => storage?.bodyClassName ?? "").join(" ");
+    const wanted = names.split(" ").filter(Boolean);
+    classList.remove(...this.bodyClassNames.filter((name) => !wanted.includes(name)));
+    classList.add(...wanted);
     this.bodyClassNames = wanted;
   }
 
   getPlugin(name: string): ViewerPlugin | undefined {
-    return this.pluginsMap.get(name);
+    return this.plugins.find((plugin) => plugin.name === name);
   }
 
   /**
@@ -92,13 +75,10 @@ export class PluginsEngine {
     if (!bodyNode || !widgetsEngine) {
       return;
     }
-    try {
-      await this.asyncProcessorQueue.enqueue(() => processor(bodyNode, widgetsEngine));
-    } catch {
-      return;
+    if (await this.asyncProcessorQueue.enqueue(() => processor(bodyNode, widgetsEngine))) {
+      attempt(() => this.widgetsEngine?.update());
+      attempt(() => this.handleMessageBodyResize());
     }
-    attempt(() => this.widgetsEngine?.update());
-    attempt(() => this.handleMessageBodyResize());
   }
 
   handleMessageBodyResize(): void {
@@ -135,27 +115,18 @@ export class PluginsEngine {
     this.onOverrideMessageData(overrides);
   }
 
-  private register(plugin: ViewerPlugin): void {
-    this.plugins.push(plugin);
-    this.pluginsMap.set(plugin.name, plugin);
-    if (plugin.processBodyAsString) {
-      this.stringProcessors.push(plugin.processBodyAsString);
-    }
-    if (plugin.processBodyAsDOMTreeSync) {
-      this.domProcessors.push(plugin.processBodyAsDOMTreeSync);
-    }
-  }
-
   /** A processor that fails hands on what it was given. */
   private buildBody(body: string, widgetsEngine: WidgetsEngine): Node {
     // Nothing in a template loads, runs or is laid out.
     const template = document.createElement("template");
-    template.innerHTML = this.stringProcessors.reduce(
-      (markup, process) => attempt(() => process(markup, widgetsEngine)) ?? markup,
+    template.innerHTML = this.plugins.reduce(
+      (markup, { processBodyAsString: process }) =>
+        attempt(() => process?.(markup, widgetsEngine)) ?? markup,
       body,
     );
-    return this.domProcessors.reduce<Node>(
-      (tree, process) => attempt(() => process(tree, widgetsEngine)) ?? tree,
+    return this.plugins.reduce<Node>(
+      (tree, { processBodyAsDOMTreeSync: process }) =>
+        attempt(() => process?.(tree, widgetsEngine)) ?? tree,
       template.content,
     );
   }

@@ -32,9 +32,9 @@ export class WidgetsRoot extends PureComponent<
   override render() {
     const { widgetsEngine } = this.props.pluginsEngine;
     const widgets: ReactNode[] = [];
-    for (const [widgetId, Widget] of widgetsEngine?.widgetsMap ?? []) {
-      const node = widgetsEngine?.getNode(widgetId);
-      if (node) {
+    for (const [widgetId, { plugin, node }] of widgetsEngine?.widgetsMap ?? []) {
+      const { Widget } = plugin;
+      if (Widget) {
         const widget = (
           <Widget
             widgetId={widgetId}

@@ -1,10 +1,5 @@
 export function isChild(possibleParent: Node, node: Node): boolean {
-  for (let parent = node.parentElement; parent; parent = parent.parentElement) {
-    if (parent === possibleParent) {
-      return true;
-    }
-  }
-  return false;
+  return possibleParent !== node && possibleParent.contains(node);
 }
 
 /** The root element of the markup, in a template, where nothing loads or runs. */
@@ -12,10 +7,6 @@ export function createElementFromHTML(html: string): Element | null {
   const template = document.createElement("template");
   template.innerHTML = html;
   return template.content.firstElementChild;
-}
-
-export function appendChildren(parent: Element, children: readonly (Node | string)[]): void {
-  parent.append(...children);
 }
 
 export function createElement(
@@ -27,6 +18,6 @@ export function createElement(
   for (const [name, value] of Object.entries(attributes)) {
     element.setAttribute(name, value);
   }
-  appendChildren(element, children);
+  element.append(...children);
   return element;
 }

@@ -32,8 +32,8 @@ export interface WidgetProps {
 }
 
 /**
- * One feature of a message body. The engine takes the two processors once and calls them without
- * a receiver; everything else it looks up at each use and calls on the plugin.
+ * One feature of a message body. The engine calls the two processors without a receiver, all else on
+ * the plugin.
  */
 export interface ViewerPlugin {
   readonly name: string;

@@ -61,7 +61,8 @@ export class DarkenMessagePlugin implements ViewerPlugin {
       engine.resetBodyClassNames();
       if (shouldDarkenMessage) {
         this.darkenQuotes(bodyNode, widgetsEngine);
-        this.darken(bodyNode, { except: new Set(widgetsEngine.nodesMap.values()) });
+        const places = Array.from(widgetsEngine.widgetsMap.values(), ({ node }) => node);
+        this.darken(bodyNode, { except: new Set(places) });
       } else {
         changeHtmlWidgets(widgetsEngine, this.revert);
         this.revert(bodyNode);
@@ -76,12 +77,9 @@ export class DarkenMessagePlugin implements ViewerPlugin {
   /** Before the body: what surrounds a quote must still have the colours that the sender chose. */
   private darkenQuotes(bodyNode: Element, widgetsEngine: WidgetsEngine): void {
     const styles = Array.from(bodyNode.querySelectorAll("style"));
-    changeHtmlWidgets(widgetsEngine, (content, widgetId) => {
-      const place = widgetsEngine.getNode(widgetId);
-      if (place) {
-        this.darken(standIn(content, place, bodyNode), { styles });
-      }
-    });
+    changeHtmlWidgets(widgetsEngine, (content, place) =>
+      this.darken(standIn(content, place, bodyNode), { styles }),
+    );
   }
 
   /** Gives the light theme's colours back to markup that was darkened here. */

@@ -93,7 +93,7 @@ export class Storage implements PluginStorage {
     });
     if (ready.length > 0) {
       const changes = ready.map((widgetId) => ({ widgetId, state: { isReady: true } }));
-      widgetsEngine?.widgetsRoot?.setWidgetsState(changes);
+      widgetsEngine?.widgetsRoot.setWidgetsState(changes);
     }
   }
 

@@ -1,20 +1,17 @@
 import type { FactPiece, FactWidget } from "./types.ts";
 
-type RegisterWidget = (node: Element) => string | undefined;
-
 /** Gives each piece of an address a container of its own, as far as the piece still stands there. */
 export function setupFactWidget(
   pieces: readonly FactPiece[],
-  registerWidget: RegisterWidget,
+  registerWidget: (node: Element) => string,
 ): FactWidget[] {
   const widgets: FactWidget[] = [];
   for (const piece of pieces) {
     const text = cutOut(piece);
     // White space alone may stand between table cells, where a container would make one more.
     const container = /\S/.test(text.data) ? wrapFactNode(text) : undefined;
-    const widgetId = container && registerWidget(container);
-    if (widgetId) {
-      widgets.push({ widgetId, text: text.data });
+    if (container) {
+      widgets.push({ widgetId: registerWidget(container), text: text.data });
     }
   }
   return widgets;

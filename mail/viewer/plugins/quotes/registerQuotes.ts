@@ -17,7 +17,7 @@ import type { Storage } from "./Storage.ts";
 export function registerQuotes(
   body: ParentNode,
   storage: Storage,
-  registerWidget: (container: Element) => string | undefined,
+  registerWidget: (container: Element) => string,
 ): void {
   const roots = [...body.querySelectorAll("blockquote")].filter(isRootQuote);
   const registered = roots.filter((root, index) => {
@@ -27,12 +27,9 @@ export function registerQuotes(
     const container = root.ownerDocument.createElement("div");
     root.parentNode?.replaceChild(container, root);
     container.appendChild(root);
-    const widgetId = registerWidget(container);
-    if (widgetId !== undefined) {
-      initRootQuote(root, widgetId, storage, index < roots.length - 1);
-      removeBlankLinesBefore(container);
-    }
-    return widgetId !== undefined;
+    initRootQuote(root, registerWidget(container), storage, index < roots.length - 1);
+    removeBlankLinesBefore(container);
+    return true;
   });
   storage.finishQuoteProcessing();
   for (const root of registered) {

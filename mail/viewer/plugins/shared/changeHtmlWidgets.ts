@@ -9,15 +9,15 @@ import type { WidgetsEngine } from "../../WidgetsEngine.ts";
  */
 export function changeHtmlWidgets(
   widgetsEngine: WidgetsEngine,
-  change: (content: Element, widgetId: string) => void,
+  change: (content: Element, place: Element) => void,
 ): void {
-  for (const [widgetId, plugin] of widgetsEngine.pluginsMap) {
+  for (const [widgetId, { plugin, node }] of widgetsEngine.widgetsMap) {
     if (!isContentSettable(plugin) || plugin.contentType !== ContentType.html) {
       continue;
     }
     const content = createElementFromHTML(plugin.getContent(widgetId) ?? "");
     if (content) {
-      change(content, widgetId);
+      change(content, node);
       plugin.setContent(widgetId, content.outerHTML);
     }
   }
