@@ -20,8 +20,8 @@ const PARSE_AUTHOR_FORMATS: readonly (readonly FormatPart[])[] = [
 /** A name or an address alone proves nothing. */
 const MIN_WEIGHT = 30;
 
-/** Only such lines name a date or end like an introduction; most lines are neither. */
-const MAY_INTRODUCE = /\d|:$/;
+/** Only such lines hold a date or a time or end like an introduction; most do neither. */
+const MAY_INTRODUCE = /\d{4}|\d[-:./]\d|:$/;
 
 /** Reads text that may be the line with which a mail program introduces a quote. */
 export function parseAuthorText(text: string): AuthorPart | undefined {
