@@ -1,8 +1,9 @@
 import { type Plugin, parseAst } from "vite";
 
-const DICTIONARY = /\/mail\/viewer\/texts\/\w+\.tsx?$/;
+const VIEWER = /\/mail\/viewer\//;
+const DICTIONARY = /\/mail\/viewer\/texts\//;
 
-/** Leaves out of the message viewer's dictionaries what no other module of the script names. */
+/** Leaves out of the message viewer's dictionaries what no component of the viewer names. */
 export const usedTexts: Plugin = {
   name: "used-texts",
   renderChunk(chunk, { modules }) {
@@ -10,7 +11,7 @@ export const usedTexts: Plugin = {
       Object.keys(modules)
         .filter(isWanted)
         .map((id) => modules[id]?.code ?? "");
-    const speakers = codeOf((id) => !DICTIONARY.test(id)).join("\n");
+    const speakers = codeOf((id) => VIEWER.test(id) && !DICTIONARY.test(id)).join("\n");
     return codeOf((id) => DICTIONARY.test(id)).reduce(
       (code, dictionary) =>
         code.replace(dictionary, () => keep(dictionary, (key) => speakers.includes(`"${key}"`))),
