@@ -3,9 +3,8 @@ import { ContentType, isContentSettable } from "../../plugin.ts";
 import type { WidgetsEngine } from "../../WidgetsEngine.ts";
 
 /**
- * Folded quotes keep their markup as text, out of reach for whoever changes the drawn body. This
- * applies a change to that text too; call it within an asynchronous processor, so that the widgets
- * are drawn again.
+ * Changes folded quotes too, which are kept as text. To be called within an asynchronous processor:
+ * that draws the widgets again.
  */
 export function changeHtmlWidgets(
   widgetsEngine: WidgetsEngine,

@@ -16,24 +16,13 @@ export class Zoom implements ViewerPlugin {
 
   constructor(private readonly options: { isIos: boolean }) {}
 
-  readonly updateZoom = this.fit.request;
-
-  readonly processBodyAsDOMTreeSync = (tree: Node): Node => {
-    if (tree instanceof DocumentFragment) {
-      this.executeOnEverySummary(tree, (summary) =>
-        summary.addEventListener("click", this.updateZoom),
-      );
-    }
-    return tree;
-  };
-
   onMessageBodyProcessed({ bodyNode, widgetsEngine }: PluginsEngine): void {
     const container = bodyNode?.parentElement;
     if (!(bodyNode instanceof HTMLElement && container)) {
       return;
     }
     this.fit.follow(bodyNode);
-    const fit = () => {
+    const fitNow = () => {
       if (this.zoom) {
         this.zoom.init();
       } else if (bodyNode.isConnected) {
@@ -49,26 +38,19 @@ export class Zoom implements ViewerPlugin {
     };
     if (widgetsEngine?.widgetsMap.size) {
       // The widgets are drawn after this, but before anybody sees the page.
-      queueMicrotask(fit);
+      queueMicrotask(fitNow);
     } else {
-      fit();
+      fitNow();
     }
   }
 
   onMessageBodyUpdated(): void {
-    this.updateZoom();
+    this.fit.request();
   }
 
-  onMessageBodyWillUnmount(_engine: PluginsEngine, bodyNode: Element): void {
-    this.executeOnEverySummary(bodyNode, (summary) =>
-      summary.removeEventListener("click", this.updateZoom),
-    );
+  onMessageBodyWillUnmount(): void {
     this.fit.stop();
     this.zoom?.cleanup();
     this.zoom = undefined;
-  }
-
-  private executeOnEverySummary(root: ParentNode, callback: (summary: Element) => void): void {
-    root.querySelectorAll("summary").forEach(callback);
   }
 }

@@ -6,11 +6,10 @@ import styles from "./QuoteExpandButton.module.css";
 interface QuoteExpandButtonProps {
   className?: string | undefined;
   onClick(): void;
-  children?: ReactNode;
+  /** A picture may follow the text. */
+  children: ReactNode;
   setIsHovered?: (isHovered: boolean) => void;
   isTouchBehaviour?: boolean;
-  /** Draws the icon after the text with the class it gets. */
-  icon?: ((className: string | undefined) => ReactNode) | undefined;
 }
 
 export function QuoteExpandButton({
@@ -19,7 +18,6 @@ export function QuoteExpandButton({
   children,
   setIsHovered,
   isTouchBehaviour,
-  icon,
 }: QuoteExpandButtonProps) {
   return (
     <BodyButton
@@ -33,12 +31,7 @@ export function QuoteExpandButton({
       onPointerOver={setIsHovered && (() => setIsHovered(true))}
       onPointerOut={setIsHovered && (() => setIsHovered(false))}
     >
-      {children && (
-        <span className={styles.text}>
-          {children}
-          {icon?.(styles.icon)}
-        </span>
-      )}
+      <span className={styles.text}>{children}</span>
     </BodyButton>
   );
 }

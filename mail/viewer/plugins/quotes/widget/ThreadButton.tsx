@@ -23,20 +23,11 @@ export function ThreadButton({
       className={`${styles.expander} qa-MessageViewer-RootQuote-${isFolded ? "Expand" : "Collapse"}All`}
       onClick={onClick}
       isTouchBehaviour={isTouchBehaviour}
-      icon={
-        isTouchBehaviour
-          ? (className) => (
-              <GlyphIcon
-                glyph={Arrow}
-                size={16}
-                className={className}
-                style={isFolded ? undefined : HALF_TURN}
-              />
-            )
-          : undefined
-      }
     >
       {jsI18n(isFolded ? "quotesExpandAll" : "quotesCollapseAll")}
+      {isTouchBehaviour && (
+        <GlyphIcon glyph={Arrow} size={16} style={isFolded ? undefined : HALF_TURN} />
+      )}
     </QuoteExpandButton>
   );
 }
