@@ -1,3 +1,4 @@
+import { getParents } from "./getParents.ts";
 import { hasNeighbour } from "./hasNeighbour.ts";
 import { isEmpty } from "./isEmpty.ts";
 
@@ -63,16 +64,14 @@ export class QuotesHtml {
   /** From the marker out to the outermost quote. Removes the marker. */
   getOpenTags(): OpenTag[] {
     const marker = this.node.querySelector("caret");
-    const parent = marker?.parentElement ?? this.node;
+    const parents = marker ? getParents(this.node, marker) : [];
     marker?.remove();
-    // Undoing what was typed would find only the first half of a parted text.
-    parent.normalize();
+    // Between two texts the editor's own Enter would lose the space that begins the second.
+    parents[0]?.normalize();
 
-    const openTags: OpenTag[] = [];
-    for (let element = parent; element !== this.node && element.parentElement; ) {
-      openTags.push({ name: element.localName, html: this.getTagHtml(element) });
-      element = element.parentElement;
-    }
+    const openTags = parents
+      .filter((element) => element !== this.node)
+      .map((element) => ({ name: element.localName, html: this.getTagHtml(element) }));
     const outermostQuote = openTags.map(({ name }) => name).lastIndexOf("blockquote");
     return openTags.slice(0, outermostQuote + 1);
   }

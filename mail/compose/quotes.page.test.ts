@@ -117,3 +117,38 @@ it.each([
   }
   expect(await getHtml(page)).toBe(before);
 });
+
+it("undoes and redoes across quotes that were parted and texts that were inserted", async () => {
+  const page = await openCompose("<div>Hi |Ann</div><blockquote>one two</blockquote>");
+  const { keyboard } = page.view;
+  const drafts = [await getHtml(page)];
+  const steps = [
+    () => keyboard.type("dear "),
+    () => page.call("insertTextInCurrentCursorPosition_body", "old\nfriend "),
+    async () => {
+      await page.view.getByText("one").click({ position: { x: 20, y: 5 } });
+      await keyboard.press("Enter");
+    },
+    () => keyboard.type("answer"),
+  ];
+  for (const step of steps) {
+    await step();
+    drafts.push(await getHtml(page));
+  }
+  const goBack = async () => {
+    for (const draft of drafts.slice(0, -1).reverse()) {
+      await keyboard.press("Control+z");
+      expect(await getHtml(page)).toBe(draft);
+    }
+  };
+  await goBack();
+  await keyboard.press("Control+z");
+  for (const draft of drafts.slice(1)) {
+    await keyboard.press("Control+Shift+z");
+    expect(await getHtml(page)).toBe(draft);
+  }
+  expect((await page.calls("contentChanged")).pop()).toEqual(drafts.slice(-1));
+  await goBack();
+  await keyboard.type("my ");
+  expect(await getHtml(page)).toBe("<div>Hi my Ann</div><blockquote>one two</blockquote>");
+});

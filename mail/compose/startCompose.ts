@@ -1,6 +1,7 @@
 import { insertText } from "./insertText.ts";
 import { QuotesHtml } from "./QuotesHtml.ts";
 import { type ReportCodes, SelectionReport } from "./SelectionReport.ts";
+import { WritingHistory } from "./WritingHistory.ts";
 
 /** Runs while the page loads; each command becomes a global function with the suffix in its name. */
 export function startCompose(suffix: string, codes: ReportCodes): void {
@@ -11,6 +12,7 @@ export function startCompose(suffix: string, codes: ReportCodes): void {
   // The native side gives colours, but no theme: light text stands on a dark ground.
   document.body.classList.toggle("is-dark-theme", isLight(getComputedStyle(content).color));
   const selectionReport = new SelectionReport(codes);
+  const history = new WritingHistory(content);
 
   const commands = {
     getContentHTML: () => content.innerHTML,
@@ -38,8 +40,9 @@ export function startCompose(suffix: string, codes: ReportCodes): void {
       commands.onChange();
     },
 
-    onChange() {
+    onChange(event?: Event) {
       const html = commands.getContentHTML();
+      history.record(html, event instanceof InputEvent ? event.inputType : undefined);
       // What the editor leaves when everything is deleted.
       content.classList.toggle("compose-content_blank", html === "<br>");
       Compose.contentChanged(html);
@@ -52,12 +55,19 @@ export function startCompose(suffix: string, codes: ReportCodes): void {
     },
 
     onLoaded() {
-      Compose.loaded(commands.getContentHTML());
+      const html = commands.getContentHTML();
+      history.record(html);
+      Compose.loaded(html);
       const quotes = new QuotesHtml(content);
       content.addEventListener("keydown", (event) => {
         quotes.breakQuote(event);
         // The editor reports only what it has changed itself.
-        if (event.defaultPrevented) {
+        if (event.defaultPrevented || history.followInput(event)) {
+          commands.onChange();
+        }
+      });
+      content.addEventListener("beforeinput", (event) => {
+        if (history.followInput(event)) {
           commands.onChange();
         }
       });
@@ -69,7 +79,10 @@ export function startCompose(suffix: string, codes: ReportCodes): void {
 
   content.addEventListener("click", commands.onClick);
   content.addEventListener("input", commands.onChange);
-  document.addEventListener("selectionchange", () => commands.notifySelectionChanged(false));
+  document.addEventListener("selectionchange", () => {
+    history.followSelection();
+    commands.notifySelectionChanged(false);
+  });
   window.addEventListener("DOMContentLoaded", commands.onLoaded);
   placeStartCaret(content);
 }
