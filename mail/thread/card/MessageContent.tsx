@@ -1,6 +1,6 @@
 import "./Details.css";
 import type { RefObject } from "react";
-import { useContext, useRef } from "react";
+import { useContext } from "react";
 import { cnTheme } from "../../kit/Theme/theme.ts";
 import { classNames } from "../../shared/classNames.ts";
 import { Attachments } from "../attachments/Attachments.tsx";
@@ -51,9 +51,6 @@ function Details(props: MessageContentProps) {
   const { isVoiceOverRunning } = useContext(VisualContext);
   const { toTitle, ccTitle, bccTitle } = Localizations;
   const line = { mid, isZqbbleSelectionDisabled, cb: onZqbbleChanged };
-  // Few readers open them, and all would wait for them.
-  const wereOpen = useRef(false);
-  wereOpen.current ||= details.isOpen;
   return (
     <div
       id={details.id}
@@ -62,15 +59,11 @@ function Details(props: MessageContentProps) {
       aria-hidden={!details.isOpen}
       {...label(isVoiceOverRunning, "WEMU_ReactMessageDetails")}
     >
-      {wereOpen.current && (
-        <>
-          <Fields {...line} name={toTitle} type="to" fields={fields.to} />
-          <Fields {...line} name={ccTitle} type="cc" fields={fields.cc} />
-          <Fields {...line} name={bccTitle} type="hidden" fields={fields.hidden} />
-          <FolderField folderName={props.folderName} />
-          <Labels mid={mid} labels={props.labels} fieldMaxWidth={props.fieldMaxWidth} />
-        </>
-      )}
+      <Fields {...line} name={toTitle} type="to" fields={fields.to} />
+      <Fields {...line} name={ccTitle} type="cc" fields={fields.cc} />
+      <Fields {...line} name={bccTitle} type="hidden" fields={fields.hidden} />
+      <FolderField folderName={props.folderName} />
+      <Labels mid={mid} labels={props.labels} fieldMaxWidth={props.fieldMaxWidth} />
     </div>
   );
 }

@@ -55,7 +55,6 @@ it("reports the label to remove and leaves it in place", () => {
   ];
   const { find, container } = mountCard({ body: "Hello", labels });
   const removed = listen("onLabelRemove");
-  touch(find(".message-head"));
   touch(find(".message-details__label-remove"));
   expect(removed).toEqual([[{ mid: "m", lid: "1" }]]);
   expect(container.querySelectorAll(".message-details__label")).toHaveLength(2);

@@ -35,7 +35,6 @@ describe("a tap", () => {
   ])("is reported by a chip %s, which stays as it is", (_name, to, thread, event, text) => {
     const fields = { from: [ann], to: [to], cc: [], hidden: [] };
     const { find } = mountCard({ body: "Hello", fields }, thread);
-    touch(find(".message-head"));
     const toggled = listen("onZqbbleToggle");
     touch(find(RECIPIENT));
     expect(toggled).toEqual([event]);
@@ -82,7 +81,6 @@ it("keeps a chip's form while other recipients come and go, also when two are th
   const texts = () =>
     Array.from(container.querySelectorAll(`${RECIPIENT}__text`), (text) => text.textContent);
 
-  touch(find(".message-head"));
   touch(find(RECIPIENT));
   update({ fields: to(ann, bob, bob) });
   expect(texts()).toEqual([ann.name, bob.email, bob.name]);
@@ -105,6 +103,5 @@ it("draws avatars of spam, of monograms and of contacts without one", () => {
   update({ fields: people(monogram) });
   expect(sender().textContent).toBe("AL");
   expect(sender().style.backgroundColor).toBe("rgb(161, 178, 195)");
-  touch(find(".message-head"));
   expect(find(`${RECIPIENT}__avatar`).textContent).toBe("B");
 });
