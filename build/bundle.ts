@@ -1,6 +1,5 @@
 import { build, type Rolldown } from "vite";
 import { frameworkAlias } from "./frameworkAlias.ts";
-import { usedTexts } from "./usedTexts.ts";
 
 /** The last Safari 11: its first releases lack object spreads, whose stand-in is slow and long. */
 const OLD_WEB_VIEWS = ["chrome61", "safari11.1"];
@@ -30,7 +29,6 @@ export async function bundle(
     publicDir: false,
     resolve: { alias: frameworkAlias },
     define: { globalThis: "window" },
-    plugins: [usedTexts],
     build: {
       write: false,
       target: OLD_WEB_VIEWS,
