@@ -38,7 +38,7 @@ export function Avatar({ avatar, label, ...classes }: AvatarProps) {
       )}
       {!isMonogram && isSpam && <BlockedIcon size={16} />}
       {!isMonogram && !isSpam && (
-        <img className={classes.imageClassName} src={image || undefined} alt="" />
+        <img className={classes.imageClassName} src={image || undefined} alt="" loading="lazy" />
       )}
     </div>
   );
