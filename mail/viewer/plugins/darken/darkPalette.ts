@@ -24,7 +24,7 @@ export const LIGHT_THEME = {
 } as const;
 export const DARK_THEME = {
   /** Behind the text of form controls. */
-  field: { r: 26, g: 29, b: 35 },
+  field: { r: 0, g: 0, b: 0 },
   ink: { r: 200, g: 201, b: 203 },
   link: { r: 255, g: 204, b: 0 },
 } as const;
