@@ -5,6 +5,9 @@ import { fileURLToPath } from "node:url";
 import { type Bundle, bundle } from "./bundle.ts";
 import { FONT, type Page, pages } from "./pages.ts";
 
+/** New web views compile the whole script while it loads, not function by function at the first mail. */
+const COMPILE_HINT = "//# allFunctionsCalledOnLoad\n";
+
 export const root = fileURLToPath(new URL("..", import.meta.url));
 
 /** Builds every page. The folder is replaced only when all of them are whole. */
@@ -50,7 +53,7 @@ async function buildPage(page: Page, folder: string): Promise<void> {
   const files = [
     write("index.html", template),
     write("common.css", scripts.map(([, { style }]) => style).join("")),
-    ...scripts.map(([name, { script }]) => write(name, script)),
+    ...scripts.map(([name, { script }]) => write(name, COMPILE_HINT + script)),
     ...styles.map(([name, { style }]) => write(name, style)),
   ];
   if (page.assets) {
