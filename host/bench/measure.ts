@@ -15,8 +15,9 @@ export async function measure(
 ): Promise<number> {
   const page = await loadPage(browser, pagesFolder, "mail/thread", { values });
   const devTools = await slowDown(page);
-  await devTools.send("Performance.enable", { timeDomain: "threadTicks" });
   await page.view.waitForTimeout(SETTLED / 2);
+  // Not earlier: a reload counts from zero again.
+  await devTools.send("Performance.enable", { timeDomain: "threadTicks" });
   const before = await getTaskTime(devTools);
   await run(page);
   await page.view.waitForTimeout(SETTLED);
