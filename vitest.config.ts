@@ -4,6 +4,17 @@ import { findChromium } from "./build/findChromium.ts";
 import { frameworkAlias } from "./build/frameworkAlias.ts";
 
 const executablePath = findChromium();
+const browserTests = ["**/*.browser.test.{ts,tsx}"];
+const browser = {
+  enabled: true,
+  headless: true,
+  screenshotFailures: false,
+  provider: playwright({
+    launchOptions: executablePath === undefined ? {} : { executablePath },
+    contextOptions: { hasTouch: true },
+  }),
+  instances: [{ browser: "chromium" as const }],
+};
 
 export default defineConfig({
   resolve: { alias: frameworkAlias },
@@ -24,20 +35,13 @@ export default defineConfig({
         extends: true,
         test: {
           name: "browser",
-          include: ["**/*.browser.test.{ts,tsx}"],
+          include: browserTests,
           exclude: ["node_modules", "dist"],
-          browser: {
-            enabled: true,
-            headless: true,
-            screenshotFailures: false,
-            provider: playwright({
-              launchOptions: executablePath === undefined ? {} : { executablePath },
-              contextOptions: { hasTouch: true },
-            }),
-            instances: [{ browser: "chromium" }],
-          },
+          browser,
         },
       },
+      // The kit once more, on the large framework: it has no alias here.
+      { test: { name: "react", dir: "mail/kit", include: browserTests, browser } },
       {
         extends: true,
         test: {
