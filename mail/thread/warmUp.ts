@@ -1,4 +1,4 @@
-import { prepareBody } from "./prepareBody.ts";
+import { prepareBody } from "./markup/prepareBody.ts";
 
 /** The first message takes far longer than the next ones: a page that waits for it begins early. */
 export function warmUp(): void {

@@ -2,7 +2,7 @@ import "../../../kit/Theme/look.css";
 import { flushSync } from "react-dom";
 import { createRoot } from "react-dom/client";
 import { afterEach, expect, test, vi } from "vitest";
-import { prepareBody } from "../../../thread/prepareBody.ts";
+import { prepareBody } from "../../../thread/markup/prepareBody.ts";
 import { KW_DARK, KW_LIGHT } from "../../../thread/themes.ts";
 import { DEFAULT_EXTERNALS, DEFAULT_MESSAGE_DATA, DEFAULT_SETTINGS } from "../../defaults.ts";
 import { MessageBody } from "../../MessageBody.tsx";

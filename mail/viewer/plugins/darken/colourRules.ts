@@ -1,4 +1,4 @@
-import { splitSelectors } from "../../../thread/splitSelectors.ts";
+import { splitSelectors } from "../../../thread/markup/splitSelectors.ts";
 import { type Declared, readStyle } from "./declaration.ts";
 
 export interface ColourRule {

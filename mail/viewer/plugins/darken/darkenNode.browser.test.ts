@@ -1,7 +1,7 @@
 import "../../../kit/Theme/look.css";
 import "../../MessageBody.css";
 import { afterEach, expect, test } from "vitest";
-import { prepareBody } from "../../../thread/prepareBody.ts";
+import { prepareBody } from "../../../thread/markup/prepareBody.ts";
 import { DARK_BODY_CLASS, DEFAULT_BG } from "./darkBody.ts";
 import { darkenNode } from "./darkenNode.ts";
 import { readTexts } from "./readability.fixture.ts";

@@ -1,4 +1,4 @@
-import { escapeMarkup, toCssEscape } from "../shared/cleanMail.ts";
+import { escapeMarkup, toCssEscape } from "../../shared/cleanMail.ts";
 import { renameInSelector } from "./renameOwnClasses.ts";
 import { looksAround, splitSelectors } from "./splitSelectors.ts";
 

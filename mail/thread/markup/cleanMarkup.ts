@@ -1,4 +1,4 @@
-import { cleanMail } from "../shared/cleanMail.ts";
+import { cleanMail } from "../../shared/cleanMail.ts";
 import { confineStyles } from "./confineStyles.ts";
 import { renameOwnClasses } from "./renameOwnClasses.ts";
 import { separateNames } from "./separateNames.ts";

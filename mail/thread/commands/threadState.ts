@@ -1,5 +1,5 @@
+import type { ThreadMessage, ThreadState } from "../types.ts";
 import { extendRecord, sharePreparedBody, withPreparedBody } from "./messageRecord.ts";
-import type { ThreadMessage, ThreadState } from "./types.ts";
 
 /** Computes what a command changes from the state that all earlier commands have left. */
 export type Change<Field extends keyof ThreadState> = (

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { openPage } from "../../host/openPage.ts";
+import { openPage } from "../../../host/openPage.ts";
 
 const message = (mid: string, body = "<p>Text</p>", isSpam = false) => ({
   mid,

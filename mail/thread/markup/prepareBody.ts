@@ -1,4 +1,4 @@
-import { parseInertly } from "../shared/cleanMail.ts";
+import { parseInertly } from "../../shared/cleanMail.ts";
 import { cleanMarkup } from "./cleanMarkup.ts";
 
 const MAX_LINKS_LEN = 60;

@@ -1,8 +1,15 @@
 import { Component } from "react";
 import { flushSync } from "react-dom";
-import { events } from "../shared/eventBus.ts";
+import { events } from "../../shared/eventBus.ts";
+import { animateScroll } from "../scroll.ts";
+import type {
+  AvatarInfo,
+  ThreadAttachment,
+  ThreadLabel,
+  ThreadMessage,
+  ThreadState,
+} from "../types.ts";
 import { applyLabel, extendAttachments, removeLabel, updateAvatars } from "./messageChanges.ts";
-import { animateScroll } from "./scroll.ts";
 import {
   addMessages,
   type Change,
@@ -13,13 +20,6 @@ import {
   toggleAttachesLoading,
   updateMessages,
 } from "./threadState.ts";
-import type {
-  AvatarInfo,
-  ThreadAttachment,
-  ThreadLabel,
-  ThreadMessage,
-  ThreadState,
-} from "./types.ts";
 
 type Messages = readonly ThreadMessage[];
 type Mids = readonly string[];

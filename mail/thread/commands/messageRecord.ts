@@ -1,5 +1,5 @@
-import { prepareBody } from "./prepareBody.ts";
-import type { ThreadMessage } from "./types.ts";
+import { prepareBody } from "../markup/prepareBody.ts";
+import type { ThreadMessage } from "../types.ts";
 
 /**
  * Gives the record its prepared body. Cleaning is slow, so it waits until something reads the

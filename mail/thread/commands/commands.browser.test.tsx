@@ -1,8 +1,8 @@
 import DOMPurify from "dompurify";
 import { expect, it, vi } from "vitest";
-import { events } from "../shared/eventBus.ts";
-import { message, mountThread } from "./mountThread.tsx";
-import type { ThreadMessage, ThreadState } from "./types.ts";
+import { events } from "../../shared/eventBus.ts";
+import { message, mountThread } from "../mountThread.tsx";
+import type { ThreadMessage, ThreadState } from "../types.ts";
 
 const midsOf = ({ messages }: ThreadState) => messages.map(({ mid }) => mid).join(" ");
 

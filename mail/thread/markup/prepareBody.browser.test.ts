@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
-import { replaceByImage } from "../shared/inlineImages.ts";
+import { replaceByImage } from "../../shared/inlineImages.ts";
 import { messageprocess, prepareBody, toDomElement } from "./prepareBody.ts";
 
 /** What the native object hears; every script of the page can reach it. */

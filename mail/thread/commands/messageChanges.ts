@@ -1,12 +1,12 @@
-import { extendRecord } from "./messageRecord.ts";
-import { type Change, changeMessage, getIndexByValue } from "./threadState.ts";
 import type {
   AvatarInfo,
   ThreadAttachment,
   ThreadLabel,
   ThreadMessage,
   ThreadRecipient,
-} from "./types.ts";
+} from "../types.ts";
+import { extendRecord } from "./messageRecord.ts";
+import { type Change, changeMessage, getIndexByValue } from "./threadState.ts";
 
 export function applyLabel(mid: string, label: ThreadLabel): Change<"messages"> {
   return changeMessage(mid, ({ labels }) => ({ labels: [...(labels ?? []), label] }));
