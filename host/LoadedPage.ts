@@ -6,7 +6,7 @@ interface Point {
 }
 
 /** A selector touches the middle of its first element, scrolled into view. */
-export type Target = string | Point;
+type Target = string | Point;
 
 /** A built page in a real browser, driven as the native application and a finger drive it. */
 export class LoadedPage {

@@ -2,7 +2,7 @@ import type { CurtainSessionConfig } from "../../pandrel/config.ts";
 import { curtain } from "../../settings.ts";
 import pictures from "./storyPictures.json" with { type: "json" };
 
-export interface SampleOptions {
+interface SampleOptions {
   isDark: boolean;
   hasServices: boolean;
   hasStories: boolean;

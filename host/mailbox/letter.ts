@@ -84,7 +84,7 @@ function toDisplayTime(date: Date): string {
 }
 
 /** The reader's own words: no styles, no quotes, no markup. */
-export function toFirstLine(body: string): string {
+function toFirstLine(body: string): string {
   return body
     .replace(/<(style|blockquote|title)[\s\S]*<\/\1>/g, " ")
     .replace(/<[^>]*>/g, " ")

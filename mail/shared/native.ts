@@ -2,7 +2,7 @@ import { events } from "./eventBus.ts";
 import type { NativeValue } from "./pageEvents.ts";
 
 /** The object that the native application injects into the thread and suggest pages. */
-export interface NativeMail {
+interface NativeMail {
   onEvent(message: string, args: NativeValue[]): void;
   makeMobileRequest(method: unknown, options: unknown, callbackName: unknown, reqId: unknown): void;
   getProxiedJsParams(requestId: unknown): string;

@@ -1,7 +1,7 @@
 import type { Thread } from "./Thread.tsx";
 
 /** Texts that the native application words in the user's language. */
-export interface PageTexts {
+interface PageTexts {
   folderTitle: string;
   labelsTitle: string;
   toTitle: string;
@@ -19,7 +19,7 @@ export interface PageTexts {
   phishingMoreInfoButtonText: string;
 }
 
-export interface ThreadPageSettings {
+interface ThreadPageSettings {
   darkTheme: boolean;
   smartDarken: boolean;
   device: string;
@@ -30,7 +30,7 @@ export interface ThreadPageSettings {
   isVoiceOverRunning?: boolean;
 }
 
-export interface AttachesPageSettings {
+interface AttachesPageSettings {
   showKovraButton: boolean;
   showDownloadButton: boolean;
 }

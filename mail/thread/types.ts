@@ -69,7 +69,7 @@ export interface QuickReplyRecord {
   data?: { items?: Suggestion[] };
 }
 
-export interface ThreadFields {
+interface ThreadFields {
   from: ThreadRecipient[];
   to: ThreadRecipient[];
   cc: ThreadRecipient[];

@@ -1,5 +1,6 @@
 import { useContext, useRef } from "react";
 import { events } from "../../shared/eventBus.ts";
+import { label } from "../card/spoken.ts";
 import { VisualContext } from "../contexts.ts";
 import type { ThreadAttachment } from "../types.ts";
 import { Tappable } from "../ui/Tappable.tsx";
@@ -32,7 +33,7 @@ export function Attachment(props: AttachmentProps) {
       id={mid + hid}
       className="message-attachment"
       role="button"
-      aria-label={isVoiceOverRunning ? spokenLabel : "WEMU_ReactMessageAttachment"}
+      {...label(isVoiceOverRunning, "WEMU_ReactMessageAttachment", spokenLabel)}
       elementRef={element}
       onTap={openAttachment}
     >

@@ -1,5 +1,6 @@
 import { useContext, useLayoutEffect, useRef } from "react";
 import { events } from "../../shared/eventBus.ts";
+import { label } from "../card/spoken.ts";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
 import type { ThreadAttachment } from "../types.ts";
@@ -46,11 +47,8 @@ export function Attachments({
     event.preventDefault();
     events.emit(name, { mid });
   };
-  const automationLabel = isVoiceOverRunning
-    ? {}
-    : { "aria-label": "WEMU_ReactMessageAttachmentsContainer" };
   return (
-    <div {...automationLabel}>
+    <div {...label(isVoiceOverRunning, "WEMU_ReactMessageAttachmentsContainer")}>
       <AttachmentsView
         className="message-attachments"
         items={row}

@@ -5,7 +5,7 @@ import type { AvatarInfo } from "../types.ts";
 import styles from "./Avatar.module.css";
 import { BlockedIcon } from "./BlockedIcon.tsx";
 
-export interface AvatarProps {
+interface AvatarProps {
   avatar: AvatarInfo;
   className: string;
   imageClassName: string;

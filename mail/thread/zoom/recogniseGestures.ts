@@ -3,7 +3,7 @@ import { type Point, touchMid, touchPos } from "./geometry.ts";
 export type Direction = "left" | "right" | "up" | "down";
 export type TouchHandler = (event: TouchEvent) => void;
 
-export interface GestureHandlers {
+interface GestureHandlers {
   touchStart: TouchHandler;
   touchEnd: TouchHandler;
   /** `factor`: the fingers' distance relative to the one at which both had come down. */

@@ -1,6 +1,7 @@
 import "./attachments.css";
 import { Children, type ReactNode, type Ref } from "react";
 import { classNames } from "../../../shared/classNames.ts";
+import { asText } from "../../card/spoken.ts";
 import { Clickable } from "../../ui/Clickable.tsx";
 import { Loading } from "./Loading.tsx";
 
@@ -40,7 +41,7 @@ export function Attachments({
   const spoken = (label: string) => (isVoiceOverRunning ? label : undefined);
   return (
     <div className={classNames("attachments", className)} role="group" aria-label={blockLabel}>
-      <div className="header" {...spokenText(summary)}>
+      <div className="header" {...(summary && asText(summary))}>
         <span>{summary}</span>
         {(onDownload || onSaveToKovra) && (
           <div className="links">
@@ -87,9 +88,4 @@ export function Attachments({
       </div>
     </div>
   );
-}
-
-/** Read in one piece; the role is the web views' own. */
-function spokenText(label: string) {
-  return label ? { role: "text", "aria-label": label } : {};
 }
