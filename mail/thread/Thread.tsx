@@ -6,7 +6,6 @@ import { classNames } from "../shared/classNames.ts";
 import { parseInertly } from "../shared/cleanMail.ts";
 import { events } from "../shared/eventBus.ts";
 import { DarkControl } from "./card/DarkControl.tsx";
-import { label } from "./card/spoken.ts";
 import { ThreadCommands } from "./commands/ThreadCommands.ts";
 import { MessageDataContext, type Visual, VisualContext } from "./contexts.ts";
 import { findOwnElement } from "./findOwnElement.ts";
@@ -17,6 +16,7 @@ import { animateScroll } from "./scroll.ts";
 import { ThreadHeader } from "./ThreadHeader.tsx";
 import { ThreadWrapper } from "./ThreadWrapper.tsx";
 import type { ThreadMessage, ThreadState } from "./types.ts";
+import { label } from "./ui/spoken.ts";
 import { warmUp } from "./warmUp.ts";
 
 export type ThreadProps = Pick<

@@ -1,7 +1,7 @@
 import { useContext } from "react";
-import { asText, label } from "./card/spoken.ts";
 import { VisualContext } from "./contexts.ts";
 import type { ThreadState } from "./types.ts";
+import { asText, label } from "./ui/spoken.ts";
 
 type ThreadHeaderProps = Pick<ThreadState, "subject" | "totalCount" | "unreadCount" | "draftCount">;
 

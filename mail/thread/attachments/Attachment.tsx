@@ -1,8 +1,8 @@
 import { useContext, useRef } from "react";
 import { events } from "../../shared/eventBus.ts";
-import { label } from "../card/spoken.ts";
 import { VisualContext } from "../contexts.ts";
 import type { ThreadAttachment } from "../types.ts";
+import { label } from "../ui/spoken.ts";
 import { Tappable } from "../ui/Tappable.tsx";
 import { Attachment as Tile } from "./view/Attachment.tsx";
 

@@ -1,9 +1,9 @@
 import { useContext, useLayoutEffect, useRef } from "react";
 import { events } from "../../shared/eventBus.ts";
-import { label } from "../card/spoken.ts";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
 import type { ThreadAttachment } from "../types.ts";
+import { label } from "../ui/spoken.ts";
 import { Attachment } from "./Attachment.tsx";
 import { Attachments as AttachmentsView } from "./view/Attachments.tsx";
 import { watchPreviews } from "./watchPreviews.ts";

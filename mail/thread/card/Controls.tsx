@@ -1,8 +1,8 @@
 import { memo, useContext } from "react";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
+import { label } from "../ui/spoken.ts";
 import { Control } from "./Control.tsx";
-import { label } from "./spoken.ts";
 
 type ControlText = "moreButton" | "replyButton" | "replyAllButton" | "deleteButton" | "editButton";
 

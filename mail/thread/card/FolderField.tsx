@@ -1,6 +1,6 @@
 import { useContext } from "react";
 import { VisualContext } from "../contexts.ts";
-import { asText, label } from "./spoken.ts";
+import { asText, label } from "../ui/spoken.ts";
 
 export function FolderField({ folderName }: { folderName: string | undefined }) {
   const { isVoiceOverRunning } = useContext(VisualContext);

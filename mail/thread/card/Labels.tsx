@@ -4,9 +4,9 @@ import { SpriteIcon } from "../../shared/SpriteIcon.tsx";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
 import type { ThreadLabel } from "../types.ts";
+import { label } from "../ui/spoken.ts";
 import { Tappable } from "../ui/Tappable.tsx";
 import { DetailsList } from "./DetailsList.tsx";
-import { label } from "./spoken.ts";
 import { textColorOn } from "./textColorOn.ts";
 import { uniqueKeys } from "./uniqueKeys.ts";
 

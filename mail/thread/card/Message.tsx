@@ -6,11 +6,11 @@ import { events } from "../../shared/eventBus.ts";
 import { nextNumber } from "../../viewer/nextNumber.ts";
 import { type Visual, VisualContext } from "../contexts.ts";
 import { KW_DARK, KW_LIGHT } from "../themes.ts";
+import { label } from "../ui/spoken.ts";
 import { linkVideos } from "./linkVideos.ts";
 import { MessageContent } from "./MessageContent.tsx";
 import { MessageHead } from "./MessageHead.tsx";
 import { hasBody, type MessageProps } from "./messageProps.ts";
-import { label } from "./spoken.ts";
 
 /** One card of the thread: collapsed, waiting for its body, or expanded. */
 export class Message extends Component<MessageProps, { isDetailsOpen: boolean }> {

@@ -10,12 +10,12 @@ import { Body } from "../oldBody/Body.tsx";
 import { TranslatorWrapper } from "../oldBody/TranslatorWrapper.tsx";
 import { QuickReply } from "../quickReply/QuickReply.tsx";
 import { KW_DARK, KW_LIGHT } from "../themes.ts";
+import { label } from "../ui/spoken.ts";
 import { Classifier } from "./Classifier.tsx";
 import { Fields } from "./Fields.tsx";
 import { FolderField } from "./FolderField.tsx";
 import { Labels } from "./Labels.tsx";
 import type { MessageProps } from "./messageProps.ts";
-import { label } from "./spoken.ts";
 
 interface MessageContentProps extends MessageProps {
   details: { id: string; isOpen: boolean };

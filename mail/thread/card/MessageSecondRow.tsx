@@ -2,7 +2,7 @@ import { useContext } from "react";
 import { classNames } from "../../shared/classNames.ts";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
-import { asText, label } from "./spoken.ts";
+import { asText, label } from "../ui/spoken.ts";
 
 interface SecondRowProps {
   isCollapsed: boolean;

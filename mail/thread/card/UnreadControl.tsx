@@ -1,7 +1,7 @@
 import { useContext } from "react";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
-import { asText } from "./spoken.ts";
+import { asText } from "../ui/spoken.ts";
 
 export function UnreadControl({ read }: { read: boolean }) {
   const { isVoiceOverRunning } = useContext(VisualContext);

@@ -4,8 +4,8 @@ import { classNames } from "../../shared/classNames.ts";
 import { events } from "../../shared/eventBus.ts";
 import { type Visual, VisualContext } from "../contexts.ts";
 import type { AvatarInfo, ThreadRecipient } from "../types.ts";
+import { asText, label } from "../ui/spoken.ts";
 import { Avatar } from "./Avatar.tsx";
-import { asText, label } from "./spoken.ts";
 import { hasMoved, type TouchStart, touchStart } from "./touchStart.ts";
 
 interface ZqbbleProps extends ThreadRecipient {

@@ -1,9 +1,9 @@
 import { useContext, useMemo } from "react";
 import { events } from "../../shared/eventBus.ts";
-import { label } from "../card/spoken.ts";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
 import type { CardProps } from "../types.ts";
+import { label } from "../ui/spoken.ts";
 import { Translator } from "./Translator.tsx";
 
 type WrapperProps = Pick<CardProps, "mid" | "translator" | "isDarkTheme">;

@@ -1,8 +1,8 @@
 import "./attachments.css";
 import { Children, type ReactNode, type Ref } from "react";
 import { classNames } from "../../../shared/classNames.ts";
-import { asText } from "../../card/spoken.ts";
 import { Clickable } from "../../ui/Clickable.tsx";
+import { asText } from "../../ui/spoken.ts";
 import { Loading } from "./Loading.tsx";
 
 interface AttachmentsProps {
