@@ -5,7 +5,8 @@ import { frameworkAlias } from "./build/frameworkAlias.ts";
 
 const executablePath = findChromium();
 const browserTests = ["**/*.browser.test.{ts,tsx}"];
-const browser = {
+/** Made anew for each project: the runner writes the project's name into it. */
+const inChromium = () => ({
   enabled: true,
   headless: true,
   screenshotFailures: false,
@@ -14,7 +15,7 @@ const browser = {
     contextOptions: { hasTouch: true },
   }),
   instances: [{ browser: "chromium" as const }],
-};
+});
 
 export default defineConfig({
   resolve: { alias: frameworkAlias },
@@ -37,11 +38,20 @@ export default defineConfig({
           name: "browser",
           include: browserTests,
           exclude: ["node_modules", "dist"],
-          browser,
+          browser: inChromium(),
         },
       },
-      // The kit once more, on the large framework: it has no alias here.
-      { test: { name: "react", dir: "mail/kit", include: browserTests, browser } },
+      // The kit once more, on the large framework: it has no alias here. It comes last, since two
+      // pages of one browser wait for each other's frames.
+      {
+        test: {
+          name: "react",
+          dir: "mail/kit",
+          include: browserTests,
+          browser: inChromium(),
+          sequence: { groupOrder: 1 },
+        },
+      },
       {
         extends: true,
         test: {
