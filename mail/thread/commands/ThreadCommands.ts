@@ -9,6 +9,7 @@ import type {
   ThreadMessage,
   ThreadState,
 } from "../types.ts";
+import { keepCaret } from "./keepCaret.ts";
 import { applyLabel, extendAttachments, removeLabel, updateAvatars } from "./messageChanges.ts";
 import {
   addMessages,
@@ -31,7 +32,7 @@ export abstract class ThreadCommands<Props> extends Component<Props, ThreadState
     change: Change<Field> | Pick<ThreadState, Field>,
     callback?: () => void,
   ): void {
-    flushSync(() => this.setState(change, callback));
+    keepCaret(() => flushSync(() => this.setState(change, callback)));
   }
 
   getMessagesCount = (): number => this.state.messages.length;

@@ -38,6 +38,27 @@ it("keeps the typed text and the caret whatever the native application changes",
   ]);
 });
 
+it.each(["", "delete Element.prototype.moveBefore"])(
+  "keeps the caret while its mail changes places in the list: %s",
+  async (age) => {
+    const page = await openPage("mail/thread");
+    await page.view.evaluate(age);
+    const list = ["a", "b", "c"].map((mid, place) => ({ ...message, mid, timestamp: 9 - place }));
+    await page.call("thread.addMessages", list, true);
+    await page.tap("#js-qr-b");
+    await page.view.keyboard.type("one three");
+    for (let letter = 0; letter < 5; letter++) {
+      await page.view.keyboard.press("ArrowLeft");
+    }
+    for (const timestamp of [10, 1]) {
+      await page.call("thread.updateMessages", [{ ...list[1], timestamp }], false);
+      await page.call("thread.addMessages", [], true);
+    }
+    await page.view.keyboard.type("two ");
+    expect(await page.view.locator("#js-qr-b").innerText()).toBe("one two three");
+  },
+);
+
 it("tells a tap on a suggestion from one on its cross, and from a scroll", async () => {
   const page = await openPage("mail/thread");
   await page.call("thread.addMessages", [message], false);
