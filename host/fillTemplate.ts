@@ -1,3 +1,4 @@
+import { set } from "es-toolkit/compat";
 import Mustache from "mustache";
 
 export type TemplateValues = Record<string, unknown>;
@@ -6,15 +7,7 @@ export type TemplateValues = Record<string, unknown>;
 export function fillTemplate(template: string, values: TemplateValues): string {
   const view: TemplateValues = {};
   for (const [name, value] of Object.entries(values)) {
-    const groups = name.split(".");
-    const field = groups.pop() ?? name;
-    let record = view;
-    for (const group of groups) {
-      const inner = (record[group] ?? {}) as TemplateValues;
-      record[group] = inner;
-      record = inner;
-    }
-    record[field] = value;
+    set(view, name, value);
   }
   return Mustache.render(template, view);
 }

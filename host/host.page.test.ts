@@ -51,6 +51,16 @@ it("translates a message and shows the original again", async () => {
   await thread().getByText("Las llaves están").waitFor();
 });
 
+it("stays on the page when a link or a form would leave it", async () => {
+  await open("Everything that rolls is cheaper");
+  await thread().getByText("To the bicycles").click();
+  await view.getByText("The browser opens https://two-wheels.example/sale").waitFor();
+  await open("How was your visit?");
+  await thread().getByRole("button", { name: "Search" }).click();
+  await view.getByText("The browser opens https://www.dentist-am-markt.example/appo").waitFor();
+  await thread().getByText("look up your next appointment").waitFor();
+});
+
 it("fills every template value from its settings", async () => {
   await view.getByLabel("dark-theme").check();
   await thread().locator("body.is-dark-theme").waitFor();

@@ -83,7 +83,7 @@ export const hostedPages = {
   pandrel: {
     nativeObject: "mail",
     values: (_, language) => ({
-      "dark theme": false,
+      "dark-theme": false,
       iOS: false,
       services: true,
       stories: true,

@@ -1,9 +1,10 @@
 import { readFile } from "node:fs/promises";
-import { basename, extname, join } from "node:path";
+import { extname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import type { Browser } from "playwright";
 import type { DeviceKind } from "../build/pages.ts";
-import { fillTemplate, type TemplateValues } from "./fillTemplate.ts";
+import { fillPage } from "./fillPage.ts";
+import type { TemplateValues } from "./fillTemplate.ts";
 import { type HostedPage, hostedPages, type PageFolder } from "./hostedPages.ts";
 import { LoadedPage } from "./LoadedPage.ts";
 import { ageBrowser } from "./oldWebView.ts";
@@ -35,16 +36,11 @@ export async function loadPage(
   page: PageFolder,
   { device = "phone", language = "en", values = {}, native = {}, isOld }: PageOptions = {},
 ): Promise<LoadedPage> {
-  const folder = join(pagesFolder, page);
-  const read = (name: string) => readFile(join(folder, name), "utf8");
-  const { nativeObject, fill, fileHosts = {}, ...hosted }: HostedPage = hostedPages[page];
+  const { nativeObject, fileHosts = {}, ...hosted }: HostedPage = hostedPages[page];
   const filled = { ...hosted.values(device, language), ...values };
-  const html = fill
-    ? fill(await read("index.html"), filled)
-    : fillTemplate(await read("index.html"), {
-        ...JSON.parse(await read("assets.json"))[device],
-        ...filled,
-      });
+  const html = await fillPage(page, device, filled, (path) =>
+    readFile(join(pagesFolder, path), "utf8"),
+  );
   const origins = [ORIGIN, ...Object.keys(fileHosts)].map((address) => new URL(address).origin);
 
   const context = await browser.newContext({
@@ -62,7 +58,7 @@ export async function loadPage(
     } else if (pathname.startsWith("/mailbox/pictures/")) {
       await route.fulfill({ path: fileURLToPath(new URL(`.${pathname}`, import.meta.url)) });
     } else if (extname(pathname)) {
-      await route.fulfill({ path: join(folder, basename(pathname)), headers });
+      await route.fulfill({ path: join(pagesFolder, pathname), headers });
     } else {
       await route.abort();
     }

@@ -5,7 +5,7 @@ import { sampleSession } from "./sampleSession.ts";
 export function fillCurtain(template: string, values: TemplateValues): string {
   const all: TemplateValues = {
     SESSION_CONFIG: sampleSession(String(values.LOCALE), {
-      isDark: Boolean(values["dark theme"]),
+      isDark: Boolean(values["dark-theme"]),
       hasServices: Boolean(values.services),
       hasStories: Boolean(values.stories),
       hasMemories: Boolean(values.memories),

@@ -9,20 +9,22 @@ export class Curtain {
 
   constructor(private readonly phone: Phone) {}
 
-  readonly onEvent = (name: string, payload: unknown): void => {
-    const { id }: { id?: string } = Object(payload);
-    if (name === "serviceClick") {
-      this.phone.notify(`Opens ${id}`);
-      this.notifications = this.notifications.filter((each) => each.id !== id);
-      this.send("setServicesNotifications", this.notifications);
-    } else if (name === "showStory") {
-      this.phone.notify(`Shows the story “${id}”`);
-      setTimeout(() => this.send("setStoryRead", id), READING);
-    } else if (name === "externalLink") {
-      this.phone.notify(`Opens ${payload}`);
-    } else if (name === "fatalError") {
-      this.phone.notify("The curtain is broken");
-    }
+  readonly native = {
+    onEvent: (name: string, payload: unknown): void => {
+      const { id }: { id?: string } = Object(payload);
+      if (name === "serviceClick") {
+        this.phone.notify(`Opens ${id}`);
+        this.notifications = this.notifications.filter((each) => each.id !== id);
+        this.send("setServicesNotifications", this.notifications);
+      } else if (name === "showStory") {
+        this.phone.notify(`Shows the story “${id}”`);
+        setTimeout(() => this.send("setStoryRead", id), READING);
+      } else if (name === "externalLink") {
+        this.phone.notify(`Opens ${payload}`);
+      } else if (name === "fatalError") {
+        this.phone.notify("The curtain is broken");
+      }
+    },
   };
 
   private send(name: string, payload: unknown): void {

@@ -10,11 +10,21 @@ export class Search {
   private earlier = ["piano", "invoice", "train tickets"];
 
   constructor(
-    private readonly mailbox: Conversation[],
     private readonly phone: Phone,
+    private readonly mailbox: Conversation[],
   ) {}
 
-  suggest(typed: string): void {
+  readonly native = {
+    onEvent: (message: string, [id]: unknown[]) => {
+      if (message === "DOMReady") {
+        this.onSearch("");
+      } else if (message === "suggest.item.click") {
+        this.start(String(id));
+      }
+    },
+  };
+
+  readonly onSearch = (typed: string): void => {
     const wanted = typed.trim();
     if (!wanted) {
       this.send(this.earlier.map((text) => toItem("history", text, { show_text: text }, "")));
@@ -40,9 +50,9 @@ export class Search {
         this.phone.call("suggest.setAvatar", email, avatar);
       }
     }, AVATAR_LOADING);
-  }
+  };
 
-  start(text: string): void {
+  private start(text: string): void {
     this.earlier = [text, ...this.earlier.filter((each) => each !== text)];
     this.phone.notify(`Searches for ${text}`);
   }

@@ -22,8 +22,9 @@ export interface Application {
 }
 
 /** What the native application does behind each page. */
-export const applications: Partial<
-  Record<PageFolder, (phone: Phone, conversation: Conversation) => Application>
+export const applications: Record<
+  PageFolder,
+  (phone: Phone, conversation: Conversation, mailbox: Conversation[]) => Application
 > = {
   "mail/thread": (phone, conversation) => {
     const thread = new OpenThread(conversation, phone);
@@ -31,19 +32,7 @@ export const applications: Partial<
       threadAnswers[message]?.(thread, ...args.map(String));
     return { native: { onEvent } };
   },
-  "mail/suggest": (phone) => {
-    const search = fetch("/mailbox.json")
-      .then((reply) => reply.json())
-      .then((mailbox) => new Search(mailbox, phone));
-    const onEvent = async (message: string, [id]: unknown[]) => {
-      if (message === "DOMReady") {
-        (await search).suggest("");
-      } else if (message === "suggest.item.click") {
-        (await search).start(String(id));
-      }
-    };
-    return { native: { onEvent }, onSearch: async (text) => (await search).suggest(text) };
-  },
+  "mail/suggest": (phone, _, mailbox) => new Search(phone, mailbox),
   "mail/compose": (phone, conversation) => new Writing(phone, conversation),
-  pandrel: (phone) => ({ native: { onEvent: new Curtain(phone).onEvent } }),
+  pandrel: (phone) => new Curtain(phone),
 };

@@ -16,29 +16,33 @@ const otherPages = (Object.keys(hostedPages) as PageFolder[]).filter(
 export function ConversationList({ mailbox, shown, onShow }: Props) {
   const latestFirst = [...mailbox].sort((one, other) => toTime(other) - toTime(one));
   return (
-    <nav className="host-list" aria-label="Conversations">
-      {latestFirst.map((conversation) => (
-        <ConversationRow
-          key={conversation.id}
-          conversation={conversation}
-          isOpen={shown.page === "mail/thread" && conversation === shown.conversation}
-          onOpen={() => onShow({ page: "mail/thread", conversation })}
-        />
-      ))}
-      {otherPages.map((page) => (
-        <button
-          key={page}
-          type="button"
-          className="host-row"
-          aria-current={shown.page === page}
-          onClick={() => onShow({ ...shown, page })}
-        >
-          <span className="host-row-sender">{page}</span>
-        </button>
-      ))}
-      <a className="host-link" href="/kit/">
-        Component kit
-      </a>
+    <nav className="host-list" aria-label="Pages">
+      <div className="host-rows">
+        {latestFirst.map((conversation) => (
+          <ConversationRow
+            key={conversation.id}
+            conversation={conversation}
+            isOpen={shown.page === "mail/thread" && conversation === shown.conversation}
+            onOpen={() => onShow({ page: "mail/thread", conversation })}
+          />
+        ))}
+      </div>
+      <div className="host-pages">
+        {otherPages.map((page) => (
+          <button
+            key={page}
+            type="button"
+            className="host-button host-button_quiet"
+            aria-current={shown.page === page}
+            onClick={() => onShow({ ...shown, page })}
+          >
+            {page}
+          </button>
+        ))}
+        <a className="host-button host-button_quiet" href="/kit/">
+          Component kit
+        </a>
+      </div>
     </nav>
   );
 }

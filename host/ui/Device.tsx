@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from "react";
 import { hostedPages } from "../hostedPages.ts";
+import type { Conversation } from "../mailbox/letter.ts";
 import { type Application, applications } from "../native/applications.ts";
 import type { Phone } from "../native/Phone.ts";
 import type { PageSettings, Shown } from "./Host.tsx";
@@ -8,6 +9,7 @@ import { PageFrame } from "./PageFrame.ts";
 import { Sheet, type SheetContent } from "./Sheet.tsx";
 
 interface Props {
+  mailbox: Conversation[];
   shown: Shown;
   settings: PageSettings;
   frame: RefObject<PageFrame | null>;
@@ -15,7 +17,7 @@ interface Props {
 }
 
 /** A device with the page in it, and the native application's own sheets and notes over it. */
-export function Device({ shown, settings, frame, report }: Props) {
+export function Device({ mailbox, shown, settings, frame, report }: Props) {
   const element = useRef<HTMLIFrameElement>(null);
   const [application, setApplication] = useState<Application>();
   const [sheet, setSheet] = useState<SheetContent>();
@@ -26,7 +28,10 @@ export function Device({ shown, settings, frame, report }: Props) {
     if (!element.current) {
       return;
     }
-    const opened = new PageFrame(element.current, report);
+    const opened = new PageFrame(element.current, report, (address) => {
+      report({ isCall: false, name: "link", args: address });
+      setNote(`The browser opens ${address}`);
+    });
     frame.current = opened;
     const ask = (content: Omit<SheetContent, "answer">) =>
       new Promise<string | undefined>((resolve) => {
@@ -44,13 +49,13 @@ export function Device({ shown, settings, frame, report }: Props) {
       choose: (title, choices) => ask({ title, choices }),
       write: (title, text) => ask({ title, text }),
     };
-    const started = applications[shown.page]?.(phone, shown.conversation);
+    const started = applications[shown.page](phone, shown.conversation, mailbox);
     setApplication(started);
     const { device, language, values } = settings;
     const load = () => {
       const usual = hostedPages[shown.page].values(device, language);
-      const filled = { ...usual, ...started?.getValues?.(), ...values };
-      opened.load(shown.page, device, filled, started?.native ?? {}, started?.onTapBelow);
+      const filled = { ...usual, ...started.getValues?.(), ...values };
+      opened.load(shown.page, device, filled, started);
     };
     load();
     return () => {

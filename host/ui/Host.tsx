@@ -43,6 +43,7 @@ export function Host({ mailbox }: { mailbox: [Conversation, ...Conversation[]] }
       <Device
         // A page lives as long as its conversation and its template values.
         key={JSON.stringify([shown.page, shown.conversation.id, settings])}
+        mailbox={mailbox}
         shown={shown}
         settings={settings}
         frame={frame}

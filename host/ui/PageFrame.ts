@@ -1,7 +1,10 @@
 import type { DeviceKind } from "../../build/pages.ts";
-import { fillTemplate, type TemplateValues } from "../fillTemplate.ts";
+import { fillPage } from "../fillPage.ts";
+import type { TemplateValues } from "../fillTemplate.ts";
 import { type HostedPage, hostedPages, type PageFolder } from "../hostedPages.ts";
+import type { Application } from "../native/applications.ts";
 import type { NativeObject } from "../native/Phone.ts";
+import { catchLinks } from "./catchLinks.ts";
 import type { LogEntry } from "./Log.tsx";
 import { mouseAsFinger } from "./mouseAsFinger.ts";
 
@@ -17,14 +20,14 @@ export class PageFrame {
   constructor(
     private readonly frame: HTMLIFrameElement,
     private readonly report: (entry: LogEntry) => void,
+    private readonly openLink: (address: string) => void,
   ) {}
 
   async load(
     page: PageFolder,
     device: DeviceKind,
     values: TemplateValues,
-    native: NativeObject,
-    onTapBelow?: () => void,
+    { native, onTapBelow }: Application,
   ): Promise<void> {
     const html = await fetchPage(page, device, values);
     const view = this.window;
@@ -40,6 +43,7 @@ export class PageFrame {
           onTapBelow?.();
         }
       });
+      catchLinks(view, this.openLink);
       view.document.write(html);
       view.document.close();
     }
@@ -94,26 +98,14 @@ async function fetchPage(
   device: DeviceKind,
   values: TemplateValues,
 ): Promise<string> {
-  const { fill, fileHosts = {} }: HostedPage = hostedPages[page];
-  const folder = `/${page}/`;
-  const template = await (await fetch(`${folder}index.html`)).text();
-  if (fill) {
-    return (
-      Object.entries(fileHosts)
-        .reduce(
-          (html, [address, path]) => html.split(address).join(location.origin + path),
-          fill(template, values),
-        )
+  const html = await fillPage(page, device, values, async (path) => (await fetch(path)).text());
+  const { fileHosts }: HostedPage = hostedPages[page];
+  return fileHosts
+    ? Object.entries(fileHosts)
+        .reduce((text, [address, path]) => text.split(address).join(location.origin + path), html)
         // The native side's scripts are free of the page's policy, those of a frame aren't.
         .replace("script-src ", "script-src 'unsafe-eval' ")
-    );
-  }
-  const assets = await (await fetch(`${folder}assets.json`)).json();
-  const addresses = Object.entries<string | string[]>(assets[device]).map(([name, files]) => [
-    name,
-    Array.isArray(files) ? files.map((file) => folder + file) : folder + files,
-  ]);
-  return fillTemplate(template, { ...values, ...Object.fromEntries(addresses) });
+    : html;
 }
 
 /** As on the platform where each message has a handler of its name. */
