@@ -12,11 +12,12 @@ interface Props {
 /** A field for each template value; a change loads the page anew. */
 export function Settings({ page, settings, onChange }: Props) {
   const { device, language, isScreenReaderOn } = settings;
-  const values = { ...hostedPages[page].values(device, language), ...settings.values };
+  const values = Object.entries(hostedPages[page].values(device, language))
+    // The language has a field of its own.
+    .filter(([name]) => name.toLowerCase() !== "locale")
+    .map(([name, usual]) => ({ name, value: settings.values[name] ?? usual }));
   const setValue = (name: string, value: unknown) =>
     onChange({ ...settings, values: { ...settings.values, [name]: value } });
-  const named = Object.entries(values).filter(([name]) => name !== "locale");
-  const texts = named.filter(([, value]) => typeof value === "string");
 
   return (
     <div className="host-settings">
@@ -48,8 +49,8 @@ export function Settings({ page, settings, onChange }: Props) {
           isOn={isScreenReaderOn}
           onChange={(isOn) => onChange({ ...settings, isScreenReaderOn: isOn })}
         />
-        {named.map(
-          ([name, value]) =>
+        {values.map(
+          ({ name, value }) =>
             typeof value === "boolean" && (
               <Switch
                 key={name}
@@ -62,22 +63,20 @@ export function Settings({ page, settings, onChange }: Props) {
       </div>
       <details>
         <summary>Texts and numbers</summary>
-        {[...named.filter(([, value]) => typeof value === "number"), ...texts].map(
-          ([name, value]) => (
-            <label key={name} className="host-field">
-              {name}
-              <input
-                defaultValue={String(value)}
-                onBlur={({ currentTarget }) =>
-                  currentTarget.value !== String(value) &&
-                  setValue(
-                    name,
-                    typeof value === "number" ? +currentTarget.value : currentTarget.value,
-                  )
-                }
-              />
-            </label>
-          ),
+        {values.map(
+          ({ name, value }) =>
+            (typeof value === "string" || typeof value === "number") && (
+              <label key={name} className="host-field">
+                {name}
+                <input
+                  defaultValue={value}
+                  onBlur={({ currentTarget: { value: typed } }) =>
+                    typed !== String(value) &&
+                    setValue(name, typeof value === "number" ? Number(typed) : typed)
+                  }
+                />
+              </label>
+            ),
         )}
       </details>
     </div>
