@@ -9,7 +9,7 @@ export const BaseEventsNames = {
   Close: "close",
 } as const;
 
-export interface InteropEvent {
+interface InteropEvent {
   name: string;
   payload?: unknown;
 }

@@ -2,7 +2,7 @@ import { curtain } from "../../settings.ts";
 
 const { regions, services } = curtain;
 
-export type ServiceKey = keyof typeof services;
+type ServiceKey = keyof typeof services;
 
 /** Address of a service under the region's top-level domain, if it answers there. */
 export function getServiceAddress(service: ServiceKey, tld: string): string | undefined {

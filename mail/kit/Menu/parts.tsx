@@ -11,7 +11,7 @@ export interface MenuItemProps extends UseMenuItemProps {
   innerRef?: Ref<HTMLDivElement> | undefined;
 }
 
-export interface MenuGroupProps extends Omit<HTMLAttributes<HTMLDivElement>, "title"> {
+interface MenuGroupProps extends Omit<HTMLAttributes<HTMLDivElement>, "title"> {
   title?: ReactNode;
 }
 

@@ -7,7 +7,7 @@ import { getElementsFromRefs } from "./elements.ts";
 import { isEqual } from "./isEqual.ts";
 import type { OffsetPair } from "./sides.ts";
 
-export interface UsePopperProps {
+interface UsePopperProps {
   anchorRef: AnchorRef | undefined;
   placement?: Direction | readonly Direction[] | undefined;
   enabled?: boolean | undefined;
@@ -65,7 +65,7 @@ function getOptions(
   };
 }
 
-export interface UsePopperResult {
+interface UsePopperResult {
   popper: Instance | null;
   setArrowRef: RefCallback<HTMLElement>;
   setPopupRef: RefCallback<HTMLElement>;

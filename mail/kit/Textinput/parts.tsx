@@ -20,7 +20,7 @@ interface IconElementProps extends HTMLAttributes<HTMLElement> {
 
 export type IconElement = ReactElement<IconElementProps>;
 
-export interface TextinputIconProps extends IconElementProps {
+interface TextinputIconProps extends IconElementProps {
   component: IconElement;
   side?: "left" | "right" | undefined;
 }

@@ -18,7 +18,7 @@ interface ChildProps {
   "aria-describedby"?: string;
 }
 
-export interface TooltipStatefulProps
+interface TooltipStatefulProps
   extends Omit<TooltipProps, "anchor" | "children" | "onClose" | "visible"> {
   /** The one element that the tooltip belongs to; it hears the triggers. */
   children: ReactElement<ChildProps>;

@@ -1,4 +1,4 @@
-export type ModValue = string | number | boolean | null | undefined;
+type ModValue = string | number | boolean | null | undefined;
 export type Mods = Readonly<Record<string, ModValue>>;
 export type Mix = readonly (string | null | undefined)[];
 

@@ -1,5 +1,6 @@
 import { type ComponentType, type ReactNode, useState } from "react";
-import { createGlobalState, useUpdateEffect } from "./hooks.ts";
+import { createGlobalState } from "./createGlobalState.ts";
+import { useUpdateEffect } from "./hooks.ts";
 
 /** Draws a block's part in place of the part's own component, which it receives. */
 export type RenderFunction<P> = (props: P, component: ComponentType<P>) => ReactNode;

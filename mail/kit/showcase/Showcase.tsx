@@ -6,18 +6,18 @@ import {
   withPinRoundClear,
   withSizeM,
   withViewPseudo,
-} from "./Button/index.ts";
-import { compose, composeU } from "./core/modifiers.tsx";
-import { Buttons } from "./showcase/Buttons.tsx";
-import { Drawers } from "./showcase/Drawers.tsx";
-import { Icons } from "./showcase/Icons.tsx";
-import { Menus } from "./showcase/Menus.tsx";
-import { Popups } from "./showcase/Popups.tsx";
-import { Spins } from "./showcase/Spins.tsx";
-import { Textinputs } from "./showcase/Textinputs.tsx";
-import { Texts } from "./showcase/Texts.tsx";
-import { Tooltips } from "./showcase/Tooltips.tsx";
-import { configureRootTheme, type ThemePreset } from "./Theme/theme.ts";
+} from "../Button/index.ts";
+import { compose, composeU } from "../core/modifiers.tsx";
+import { configureRootTheme, type ThemePreset } from "../Theme/theme.ts";
+import { Buttons } from "./Buttons.tsx";
+import { Drawers } from "./Drawers.tsx";
+import { Icons } from "./Icons.tsx";
+import { Menus } from "./Menus.tsx";
+import { Popups } from "./Popups.tsx";
+import { Spins } from "./Spins.tsx";
+import { Textinputs } from "./Textinputs.tsx";
+import { Texts } from "./Texts.tsx";
+import { Tooltips } from "./Tooltips.tsx";
 
 const PRESETS: Record<string, ThemePreset> = {
   Default: { root: "default", color: "zelmar-default" },

@@ -1,5 +1,5 @@
 import { type RefObject, useRef } from "react";
-import { useIsomorphicLayoutEffect } from "./hooks.ts";
+import { useIsomorphicLayoutEffect } from "../core/hooks.ts";
 import { lock, unlock } from "./scrollLock.ts";
 
 interface PreventScrollOptions {

@@ -1,5 +1,5 @@
-import { canUseDOM } from "./dom.ts";
-import { noop } from "./noop.ts";
+import { canUseDOM } from "../core/dom.ts";
+import { noop } from "../core/noop.ts";
 
 export function isRootHTMLElement(node: Node): boolean {
   return node === document.body || node === document.documentElement;

@@ -1,5 +1,5 @@
-import { canUseDOM } from "./dom.ts";
-import { isIOS } from "./isIOS.ts";
+import { canUseDOM } from "../core/dom.ts";
+import { isIOS } from "../core/isIOS.ts";
 import { StandartScrollLocker } from "./StandartScrollLocker.ts";
 import { TouchScrollLocker } from "./TouchScrollLocker.ts";
 

@@ -1,7 +1,7 @@
 import { flushSync } from "react-dom";
 import { expect, test } from "vitest";
 import { mount } from "../mount.ts";
-import { createGlobalState } from "./hooks.ts";
+import { createGlobalState } from "./createGlobalState.ts";
 import { type RenderFunction, RenderOverrideProvider } from "./renderOverride.tsx";
 
 const useShared = createGlobalState("a");
