@@ -10,6 +10,8 @@ const inChromium = () => ({
   enabled: true,
   headless: true,
   screenshotFailures: false,
+  // One page at a time: animations and timed touches need all the frames of the browser.
+  fileParallelism: false,
   provider: playwright({
     launchOptions: executablePath === undefined ? {} : { executablePath },
     contextOptions: { hasTouch: true },
@@ -41,8 +43,8 @@ export default defineConfig({
           browser: inChromium(),
         },
       },
-      // The kit once more, on the large framework: it has no alias here. It comes last, since two
-      // pages of one browser wait for each other's frames.
+      // The kit once more, on the large framework: it has no alias here. It comes last, so as
+      // not to take frames from the other pages.
       {
         test: {
           name: "react",

@@ -80,6 +80,10 @@ it("runs nothing that a mail brings", async () => {
   }
   await new Promise((done) => setTimeout(done, 500));
   expect(heard).toEqual([]);
+  // Without their frames the last two links open windows, and nothing moves in a page behind those.
+  for (const name of ["a", "b"]) {
+    open("", name)?.close();
+  }
 });
 
 it("neither loads pictures nor runs scripts while it prepares", async () => {
