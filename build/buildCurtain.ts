@@ -1,12 +1,12 @@
 import { copyFile, mkdir, readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
-import { fileURLToPath } from "node:url";
 import { clickCounter, curtain } from "../settings.ts";
 import { bundle } from "./bundle.ts";
-import type { Page } from "./pages.ts";
+import { root } from "./root.ts";
 
 const VERSION = "1.1.18";
 const LIBRARY = "sidebar.js";
+const scripts = { [LIBRARY]: "pandrel/sidebar/entry.ts", "curtain.js": "pandrel/entry.tsx" };
 
 const { staticHost, staticFolder, server, downloadHost, pushHost, platform } = curtain;
 const staticUrl = staticHost + staticFolder;
@@ -38,19 +38,19 @@ const provided = {
 };
 
 /** The native application fetches the curtain file by file, from the addresses in its manifest. */
-export async function buildCurtain({ folder, scripts }: Page, target: string): Promise<void> {
+export async function buildCurtain(target: string): Promise<void> {
   const [template, preactLicense, fontLicense, ...programs] = await Promise.all([
-    readFile(toPath(`${folder}/page.html`), "utf8"),
-    readFile(toPath("node_modules/preact/LICENSE"), "utf8"),
-    readFile(toPath("build/font/LICENSE.txt"), "utf8"),
+    readText("pandrel/page.html"),
+    readText("node_modules/preact/LICENSE"),
+    readText("build/font/LICENSE.txt"),
     ...Object.entries(scripts).map(async ([name, source]) => {
-      const { script, style } = await bundle(toPath(source), name === LIBRARY ? {} : provided);
+      const { script, style } = await bundle(source, name === LIBRARY ? {} : provided);
       return { [name]: script, [name.replace(".js", ".css")]: style };
     }),
   ]);
   const inlined = await Promise.all(
     inlineScripts.map(async (name) => {
-      const { script } = await bundle(toPath(`${folder}/monitoring/${name}.ts`));
+      const { script } = await bundle(`pandrel/monitoring/${name}.ts`);
       return { [name]: script.replace(/<\/script/gi, "<\\/script") };
     }),
   );
@@ -65,11 +65,11 @@ export async function buildCurtain({ folder, scripts }: Page, target: string): P
   await Promise.all([
     writeFile(join(target, "manifest.json"), JSON.stringify(manifest, null, 2)),
     ...Object.entries(cached).map(([name, text]) => writeFile(join(target, name), text)),
-    ...fonts.map((name) => copyFile(toPath(`build/font/${name}`), join(target, name))),
+    ...fonts.map((name) => copyFile(join(root, "build/font", name), join(target, name))),
   ]);
 }
 
-const toPath = (source: string) => fileURLToPath(new URL(`../${source}`, import.meta.url));
+const readText = (file: string) => readFile(join(root, file), "utf8");
 
 const toManifest = (files: string[]) => ({
   dynamic_host: server,

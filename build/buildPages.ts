@@ -1,25 +1,22 @@
-import { existsSync } from "node:fs";
 import { copyFile, mkdir, mkdtemp, readFile, rename, rm, writeFile } from "node:fs/promises";
 import { dirname, join, resolve } from "node:path";
-import { fileURLToPath } from "node:url";
+import { buildCurtain } from "./buildCurtain.ts";
 import { type Bundle, bundle } from "./bundle.ts";
 import { FONT, type Page, pages } from "./pages.ts";
+import { root } from "./root.ts";
 
 /** New web views compile the whole script while it loads, not function by function at the first mail. */
 const COMPILE_HINT = "//# allFunctionsCalledOnLoad\n";
-
-export const root = fileURLToPath(new URL("..", import.meta.url));
 
 /** Builds every page. The folder is replaced only when all of them are whole. */
 export async function buildPages(folder = join(root, "dist")): Promise<void> {
   await mkdir(dirname(folder), { recursive: true });
   const fresh = await mkdtemp(`${resolve(folder)}.new-`);
   try {
-    await Promise.all(
-      pages
-        .filter((page) => existsSync(join(root, page.folder, "page.html")))
-        .map((page) => (page.build ?? buildPage)(page, join(fresh, page.folder))),
-    );
+    await Promise.all([
+      ...pages.map((page) => buildPage(page, join(fresh, page.folder))),
+      buildCurtain(join(fresh, "pandrel")),
+    ]);
     await replace(folder, fresh);
   } catch (error) {
     await rm(fresh, { recursive: true, force: true });
@@ -50,24 +47,21 @@ async function buildPage(page: Page, folder: string): Promise<void> {
     bundleAll(page.styles ?? {}),
     readFile(join(root, page.folder, "page.html"), "utf8"),
   ]);
-  const files = [
+  const assets = { phone: page.assets("phone"), tablet: page.assets("tablet") };
+  await Promise.all([
     write("index.html", template),
+    write("assets.json", JSON.stringify(assets, null, 2)),
     write("common.css", scripts.map(([, { style }]) => style).join("")),
     ...scripts.map(([name, { script }]) => write(name, COMPILE_HINT + script)),
     ...styles.map(([name, { style }]) => write(name, style)),
-  ];
-  if (page.assets) {
-    const assets = { phone: page.assets("phone"), tablet: page.assets("tablet") };
-    files.push(write("assets.json", JSON.stringify(assets, null, 2)));
-    files.push(copyFile(join(root, "build/font", FONT), join(folder, FONT)));
-  }
-  await Promise.all(files);
+    copyFile(join(root, "build/font", FONT), join(folder, FONT)),
+  ]);
 }
 
 function bundleAll(sources: Record<string, string>): Promise<[string, Bundle][]> {
   return Promise.all(
-    Object.entries(sources).map(async ([name, source]): Promise<[string, Bundle]> => {
-      return [name, await bundle(join(root, source))];
-    }),
+    Object.entries(sources).map(
+      async ([name, source]): Promise<[string, Bundle]> => [name, await bundle(source)],
+    ),
   );
 }

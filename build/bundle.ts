@@ -1,5 +1,7 @@
+import { join } from "node:path";
 import { build, type Rolldown } from "vite";
 import { frameworkAlias } from "./frameworkAlias.ts";
+import { root } from "./root.ts";
 
 /** The last Safari 11: its first releases lack object spreads, whose stand-in is slow and long. */
 const OLD_WEB_VIEWS = ["chrome61", "safari11.1"];
@@ -37,7 +39,7 @@ export async function bundle(
       modulePreload: false,
       assetsInlineLimit: Number.MAX_SAFE_INTEGER,
       rolldownOptions: {
-        input: source,
+        input: join(root, source),
         external: (module) => toGlobal(module) !== undefined,
         output: {
           format: isStylesheet ? "es" : "iife",

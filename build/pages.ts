@@ -1,5 +1,3 @@
-import { buildCurtain } from "./buildCurtain.ts";
-
 export type DeviceKind = "phone" | "tablet";
 
 export interface Page {
@@ -10,14 +8,12 @@ export interface Page {
   /** Built file to its source. What components import comes out as `common.css` beside these. */
   styles?: Record<string, string>;
   /** Values of the template's placeholders that name files, for `assets.json`. */
-  assets?(device: DeviceKind): Record<string, string | string[]>;
-  /** For a page that is delivered in another way than those of the mail. */
-  build?(page: Page, target: string): Promise<void>;
+  assets(device: DeviceKind): Record<string, string | string[]>;
 }
 
 export const FONT = "pageFont.woff2";
 
-/** A new page is a row here. Rows whose folder has no template yet are left out. */
+/** The mail pages: a new one is a row here. */
 export const pages: Page[] = [
   {
     folder: "mail/thread",
@@ -46,10 +42,5 @@ export const pages: Page[] = [
     scripts: { "compose.js": "mail/compose/entry.ts" },
     styles: { "strike.css": "mail/compose/strike.css" },
     assets: () => ({ "css-path": ["common.css", "strike.css"], libraries: ["compose.js"] }),
-  },
-  {
-    folder: "pandrel",
-    scripts: { "sidebar.js": "pandrel/sidebar/entry.ts", "curtain.js": "pandrel/entry.tsx" },
-    build: buildCurtain,
   },
 ];

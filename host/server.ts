@@ -1,9 +1,10 @@
 import { readFile } from "node:fs/promises";
 import { createServer, type Server } from "node:http";
 import { extname, join } from "node:path";
-import { buildPages, root } from "../build/buildPages.ts";
+import { buildPages } from "../build/buildPages.ts";
 import { type Bundle, bundle } from "../build/bundle.ts";
 import { FONT } from "../build/pages.ts";
+import { root } from "../build/root.ts";
 import { mailbox } from "./mailbox/mailbox.ts";
 
 const TYPES: Record<string, string> = {
@@ -26,10 +27,7 @@ export function createHost(pagesFolder = join(root, "dist")): Server {
     const tool = tools[path];
     if (tool) {
       // Whoever changed a source sees it after a reload.
-      const [program] = await Promise.all([
-        bundle(join(root, tool.source)),
-        buildPages(pagesFolder),
-      ]);
+      const [program] = await Promise.all([bundle(tool.source), buildPages(pagesFolder)]);
       return { type: ".html", body: toDocument(tool.title, program) };
     }
     if (path === "/mailbox.json") {

@@ -1,12 +1,11 @@
-import { existsSync } from "node:fs";
-import { readFile } from "node:fs/promises";
+import { readdir, readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { gzipSync } from "node:zlib";
 import { chromium } from "playwright";
-import { buildPages, root } from "../../build/buildPages.ts";
+import { buildPages } from "../../build/buildPages.ts";
 import { bundle } from "../../build/bundle.ts";
 import { findChromium } from "../../build/findChromium.ts";
-import { pages } from "../../build/pages.ts";
+import { root } from "../../build/root.ts";
 import { measure } from "./measure.ts";
 import { rows } from "./rows.ts";
 import { measureScrolling } from "./scrolling.ts";
@@ -20,7 +19,7 @@ const median = (times: number[]) => [...times].sort((a, b) => a - b)[RUNS >> 1] 
 await buildPages(dist);
 await printSizes();
 
-const { script } = await bundle(join(root, "host/bench/bare.ts"));
+const { script } = await bundle("host/bench/bare.ts");
 const bareValues = {
   "css-path": [],
   libraries: [`data:text/javascript;base64,${Buffer.from(script).toString("base64")}`],
@@ -52,20 +51,14 @@ console.table(await measureScrolling(browser, dist).catch(String));
 await browser.close();
 
 async function printSizes(): Promise<void> {
-  const sizes = [];
-  for (const { folder, scripts, styles = {} } of pages) {
-    for (const name of [...Object.keys(scripts), "common.css", ...Object.keys(styles)]) {
-      const file = join(dist, folder, name);
-      if (existsSync(file)) {
-        const text = await readFile(file);
-        const toKilobytes = (bytes: Buffer) => Number((bytes.length / 1000).toFixed(1));
-        sizes.push({
-          file: `${folder}/${name}`,
-          KB: toKilobytes(text),
-          "gzip, KB": toKilobytes(gzipSync(text)),
-        });
-      }
-    }
-  }
-  console.table(sizes);
+  const toKilobytes = (bytes: Buffer) => Number((bytes.length / 1000).toFixed(1));
+  const files = await readdir(dist, { recursive: true });
+  const sizes = files
+    .filter((file) => /\.(js|css)$/.test(file))
+    .sort()
+    .map(async (file) => {
+      const text = await readFile(join(dist, file));
+      return { file, KB: toKilobytes(text), "gzip, KB": toKilobytes(gzipSync(text)) };
+    });
+  console.table(await Promise.all(sizes));
 }
