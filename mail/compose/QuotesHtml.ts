@@ -1,6 +1,7 @@
-import { getParents } from "./getParents.ts";
-import { hasNeighbour } from "./hasNeighbour.ts";
-import { isEmpty } from "./isEmpty.ts";
+import { getSelectedRange } from "./getSelectedRange.ts";
+import { getParents } from "./markup/getParents.ts";
+import { hasNeighbour } from "./markup/hasNeighbour.ts";
+import { isEmpty } from "./markup/isEmpty.ts";
 
 interface OpenTag {
   name: string;
@@ -39,7 +40,7 @@ export class QuotesHtml {
 
   /** Puts the marker at the caret, the only one in the content. */
   getPreCaretHtml(): string | undefined {
-    const range = this.getSelectedRange();
+    const range = this.getRangeInContent();
     if (!range) {
       return undefined;
     }
@@ -129,14 +130,13 @@ export class QuotesHtml {
     return Array.from(this.node.querySelectorAll("blockquote"));
   }
 
-  private getSelectedRange(): Range | undefined {
-    const selection = window.getSelection();
-    const range = selection?.rangeCount ? selection.getRangeAt(0) : undefined;
+  private getRangeInContent(): Range | undefined {
+    const range = getSelectedRange();
     return range && this.node.contains(range.startContainer) ? range : undefined;
   }
 
   private isCaretInQuote(): boolean {
-    const start = this.getSelectedRange()?.startContainer;
+    const start = this.getRangeInContent()?.startContainer;
     const quote = (start instanceof Element ? start : start?.parentElement)?.closest("blockquote");
     return Boolean(quote && this.node.contains(quote));
   }

@@ -1,3 +1,5 @@
+import { getSelectedRange } from "./getSelectedRange.ts";
+
 /** What the native application wants to hear; the values are its own. */
 export interface ReportCodes {
   noBorder: unknown;
@@ -16,11 +18,10 @@ export class SelectionReport {
   constructor(private readonly codes: ReportCodes) {}
 
   send(forceUpdate: boolean): void {
-    const selection = window.getSelection();
-    if (!selection?.rangeCount) {
+    const range = getSelectedRange();
+    if (!range) {
       return;
     }
-    const range = selection.getRangeAt(0);
     const lines = range.getClientRects();
     const first = lines[0];
     const last = lines[lines.length - 1];

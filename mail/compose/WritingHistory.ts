@@ -1,4 +1,5 @@
-import { findPlace, getPlace, type MarkupPlace } from "./markupPlace.ts";
+import { getSelectedRange } from "./getSelectedRange.ts";
+import { findPlace, getPlace, type MarkupPlace } from "./markup/markupPlace.ts";
 
 interface Draft {
   html: string;
@@ -64,7 +65,7 @@ export class WritingHistory {
     this.content.innerHTML = draft.html;
     draft.html = this.content.innerHTML;
     if (draft.selection) {
-      const [start, end] = [draft.selection.start, draft.selection.end];
+      const { start, end } = draft.selection;
       window
         .getSelection()
         ?.setBaseAndExtent(...findPlace(this.content, start), ...findPlace(this.content, end));
@@ -74,8 +75,7 @@ export class WritingHistory {
 
   private readSelection(): Draft["selection"] {
     const { content } = this;
-    const selection = window.getSelection();
-    const range = selection?.rangeCount ? selection.getRangeAt(0) : undefined;
+    const range = getSelectedRange();
     return range && content.contains(range.commonAncestorContainer)
       ? {
           start: getPlace(content, range.startContainer, range.startOffset),

@@ -1,4 +1,5 @@
-import { insertText } from "./insertText.ts";
+import { getSelectedRange } from "./getSelectedRange.ts";
+import { insertText } from "./markup/insertText.ts";
 import { QuotesHtml } from "./QuotesHtml.ts";
 import { type ReportCodes, SelectionReport } from "./SelectionReport.ts";
 import { WritingHistory } from "./WritingHistory.ts";
@@ -23,11 +24,10 @@ export function startCompose(suffix: string, codes: ReportCodes): void {
       if (content.contentEditable !== "true") {
         commands.startEditing();
       }
-      const selection = window.getSelection();
-      const range = selection?.rangeCount ? selection.getRangeAt(0) : undefined;
+      const range = getSelectedRange();
       if (range && content.contains(range.commonAncestorContainer)) {
         insertText(text, range);
-        selection?.collapse(range.endContainer, range.endOffset);
+        window.getSelection()?.collapse(range.endContainer, range.endOffset);
         commands.onChange();
       }
     },

@@ -5,11 +5,11 @@ import { Component, createRef } from "react";
 import isEqual from "react-fast-compare";
 import { classNames } from "../shared/classNames.ts";
 import { events } from "../shared/eventBus.ts";
-import { onRenderComplete } from "./actions.ts";
 import { SearchSuggestGroup } from "./SearchSuggestGroup.tsx";
 import { SearchSuggestItems } from "./SearchSuggestItems.tsx";
-import { store } from "./store.ts";
-import type { SuggestId } from "./types.ts";
+import { onRenderComplete } from "./store/actions.ts";
+import { store } from "./store/store.ts";
+import type { SuggestId } from "./store/types.ts";
 
 interface SearchSuggestProps {
   version: number;

@@ -1,6 +1,12 @@
 import { SearchSuggest } from "./SearchSuggest.tsx";
-import { getContacts, getIsZeroSuggest, getItems, getSubjects, getVersion } from "./selectors.ts";
-import { useSelected } from "./useSelected.ts";
+import {
+  getContacts,
+  getIsZeroSuggest,
+  getItems,
+  getSubjects,
+  getVersion,
+} from "./store/selectors.ts";
+import { useSelected } from "./store/useSelected.ts";
 
 export function SearchSuggestApp() {
   return (

@@ -1,6 +1,6 @@
 import { cssUrl } from "../shared/cssUrl.ts";
-import { getAvatar } from "./selectors.ts";
-import { useSelected } from "./useSelected.ts";
+import { getAvatar } from "./store/selectors.ts";
+import { useSelected } from "./store/useSelected.ts";
 
 export function SearchSuggestAvatar({ email }: { email: string | undefined }) {
   const { type, image, monogram, color } = useSelected((state) => getAvatar(state, { email }));

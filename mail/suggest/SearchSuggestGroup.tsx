@@ -1,5 +1,5 @@
 import { SearchSuggestItems } from "./SearchSuggestItems.tsx";
-import type { SuggestId } from "./types.ts";
+import type { SuggestId } from "./store/types.ts";
 
 type GroupType = "contacts" | "subjects";
 

@@ -2,13 +2,13 @@ import { memo } from "react";
 import isEqual from "react-fast-compare";
 import { SpriteIcon } from "../shared/SpriteIcon.tsx";
 import { Clickable } from "../thread/ui/Clickable.tsx";
-import { onClick } from "./actions.ts";
 import { getConfig } from "./getConfig.ts";
 import { SearchSuggestAvatar } from "./SearchSuggestAvatar.tsx";
-import { getItem } from "./selectors.ts";
-import { store } from "./store.ts";
-import type { SuggestId, SuggestItem } from "./types.ts";
-import { useSelected } from "./useSelected.ts";
+import { onClick } from "./store/actions.ts";
+import { getItem } from "./store/selectors.ts";
+import { store } from "./store/store.ts";
+import type { SuggestId, SuggestItem } from "./store/types.ts";
+import { useSelected } from "./store/useSelected.ts";
 
 export function SearchSuggestItem({ id }: { id: SuggestId }) {
   const item = useSelected((state) => getItem(state, { id }));

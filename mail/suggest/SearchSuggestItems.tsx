@@ -1,5 +1,5 @@
 import { SearchSuggestItem } from "./SearchSuggestItem.tsx";
-import type { SuggestId } from "./types.ts";
+import type { SuggestId } from "./store/types.ts";
 
 export function SearchSuggestItems({ items }: { items: SuggestId[] }) {
   return (

@@ -2,9 +2,9 @@ import "../shared/pageScripts.ts";
 import { flushSync } from "react-dom";
 import { createRoot } from "react-dom/client";
 import type { AvatarInfo } from "../thread/types.ts";
-import { type Action, setAvatar, setDarkTheme, setData } from "./actions.ts";
 import { SearchSuggestApp } from "./SearchSuggestApp.tsx";
-import { store } from "./store.ts";
+import { type Action, setAvatar, setDarkTheme, setData } from "./store/actions.ts";
+import { store } from "./store/store.ts";
 
 /** Whatever the native application changes is drawn when its call returns. */
 const dispatch = (action: Action) => flushSync(() => store.dispatch(action));

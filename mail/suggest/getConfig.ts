@@ -1,4 +1,4 @@
-import type { SuggestItem } from "./types.ts";
+import type { SuggestItem } from "./store/types.ts";
 
 interface RowConfig {
   type: "history" | "contact" | "subject";

@@ -1,4 +1,4 @@
-import type { AvatarInfo } from "../thread/types.ts";
+import type { AvatarInfo } from "../../thread/types.ts";
 import type { State, SuggestId, SuggestItem } from "./types.ts";
 
 // Each gives the same value for the same state: components redraw for every other one.

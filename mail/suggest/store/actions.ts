@@ -1,5 +1,5 @@
-import { events } from "../shared/eventBus.ts";
-import type { AvatarInfo } from "../thread/types.ts";
+import { events } from "../../shared/eventBus.ts";
+import type { AvatarInfo } from "../../thread/types.ts";
 import { camelCaseKeys } from "./camelCaseKeys.ts";
 import type { SentItem, SuggestId } from "./types.ts";
 

@@ -4,7 +4,6 @@ import type { SentItem, State, SuggestId, SuggestItem, SuggestState } from "./ty
 
 export const emptySuggest: SuggestState = {
   version: -1,
-  nextNumber: 0,
   entities: { items: new Map() },
   result: [],
   contacts: [],
@@ -34,7 +33,7 @@ export function reduce(state: State, action: Action): State {
 
 function replaceItems(state: SuggestState, sent: SentItem[]): SuggestState {
   const sentIds = new Set(sent.filter(({ id }) => id).map(({ id }) => String(id)));
-  let { nextNumber } = state;
+  let nextNumber = state.version + 1;
   const newId = () => {
     while (sentIds.has(String(nextNumber))) {
       nextNumber++;
@@ -51,7 +50,6 @@ function replaceItems(state: SuggestState, sent: SentItem[]): SuggestState {
     subjects: idsOf("subject"),
     avatars: state.avatars,
     version: nextNumber,
-    nextNumber: nextNumber + 1,
   };
   const addresses = contactAddresses(next);
   const kept = Array.from(state.avatars).filter(([email]) => addresses.has(email));

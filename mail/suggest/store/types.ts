@@ -1,4 +1,4 @@
-import type { AvatarInfo } from "../thread/types.ts";
+import type { AvatarInfo } from "../../thread/types.ts";
 
 export type SuggestId = string | number;
 
@@ -31,9 +31,8 @@ export interface SuggestItem extends SentItem {
 }
 
 export interface SuggestState {
+  /** The last number given out: ids of new items and versions count together. */
   version: number;
-  /** Ids of new items and versions both come from here. */
-  nextNumber: number;
   /** By the id as text. */
   entities: { items: ReadonlyMap<string, SuggestItem> };
   result: SuggestId[];
