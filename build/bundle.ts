@@ -14,9 +14,8 @@ export interface Bundle {
 }
 
 /**
- * One source with all it imports, as one classic script and one stylesheet, pictures inlined. Left
- * out are modules that another script of the page provides: by the ends of their names, each with
- * the global that stands for it.
+ * One source with all it imports, as one classic script and one stylesheet. `provided` are modules
+ * that another script of the page brings: the end of each one's name, and the global it stands for.
  */
 export async function bundle(
   source: string,
