@@ -1,5 +1,5 @@
-import { defineErrorCounter } from "../../calendar/core/monitoring/errorCounter.ts";
+import { defineErrorCounter } from "../../calendar/core/monitoring/errors/errorCounter.ts";
+import { curtainVariant } from "../../calendar/core/monitoring/errors/variants.ts";
 import { getRum } from "../../calendar/core/monitoring/rumInterface.ts";
-import { curtainVariant } from "../../calendar/core/monitoring/variants.ts";
 
 defineErrorCounter(getRum(), curtainVariant());

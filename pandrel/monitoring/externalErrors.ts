@@ -1,4 +1,4 @@
-import { defineExternalErrors } from "../../calendar/core/monitoring/externalErrors.ts";
+import { defineExternalErrors } from "../../calendar/core/monitoring/errors/externalErrors.ts";
 import { getRum } from "../../calendar/core/monitoring/rumInterface.ts";
 
 defineExternalErrors(getRum());

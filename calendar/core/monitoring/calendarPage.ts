@@ -1,10 +1,10 @@
 import { defineDelivery } from "./delivery.ts";
-import { defineErrorCounter } from "./errorCounter.ts";
-import { defineExternalErrors } from "./externalErrors.ts";
-import { observeLongTasks } from "./longTasks.ts";
+import { defineErrorCounter } from "./errors/errorCounter.ts";
+import { defineExternalErrors } from "./errors/externalErrors.ts";
+import { calendarVariant } from "./errors/variants.ts";
 import { defineRum } from "./rumInterface.ts";
-import { defineTiming } from "./timing.ts";
-import { calendarVariant } from "./variants.ts";
+import { observeLongTasks } from "./timing/longTasks.ts";
+import { defineTiming } from "./timing/timing.ts";
 
 /** The calendar page's inline script: the whole library, before any other code runs. */
 const rum = defineRum();

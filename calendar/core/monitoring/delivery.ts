@@ -1,4 +1,4 @@
-import type { Rum } from "./types.ts";
+import type { Rum } from "./rumInterface.ts";
 
 const BATCH = 42;
 const WAIT = 15;

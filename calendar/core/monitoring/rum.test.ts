@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { defineRum } from "./rumInterface.ts";
 import { openWindow } from "./testWindow.ts";
-import { defineTiming } from "./timing.ts";
+import { defineTiming } from "./timing/timing.ts";
 
 afterEach(() => {
   vi.unstubAllGlobals();

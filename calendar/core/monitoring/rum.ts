@@ -1,6 +1,6 @@
-import { ERROR_LEVEL } from "./errorLevel.ts";
-import { deliverTimings } from "./timingDelivery.ts";
-import type { NormalizedError } from "./types.ts";
+import { ERROR_LEVEL } from "./errors/errorLevel.ts";
+import type { NormalizedError } from "./errors/types.ts";
+import { deliverTimings } from "./timing/timingDelivery.ts";
 
 /** Missing where a page runs without monitoring: nobody then notices a report. */
 const library = globalThis.window?.Zq?.Rum;

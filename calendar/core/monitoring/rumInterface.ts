@@ -1,4 +1,30 @@
-import type { Rum } from "./types.ts";
+import type { Delivery } from "./delivery.ts";
+import type { ErrorCounter } from "./errors/errorCounter.ts";
+import type { ExternalErrors } from "./errors/externalErrors.ts";
+import type { LongTasks } from "./timing/longTasks.ts";
+import type { Timing } from "./timing/timing.ts";
+import type { TimingDelivery } from "./timing/timingDelivery.ts";
+
+/** The library on the page. Scripts define it part by part, so each part may still be missing. */
+export type Rum = Partial<
+  Timing & LongTasks & ErrorCounter & ExternalErrors & Delivery & TimingDelivery
+> & {
+  getSetting?(name: string): unknown;
+};
+
+declare global {
+  interface Window {
+    Zq?: {
+      Rum?: Rum;
+      /** Wall-clock time, from pages whose platform doesn't tell when the navigation began. */
+      startPageLoad?: number;
+      /** Whether an ad blocker is at work, or its kind. */
+      blocker?: boolean | number;
+    };
+    /** Names the region whose static-content host brought the page. */
+    staticContentRegion?: string;
+  }
+}
 
 export function defineRum(): Rum {
   window.Zq = window.Zq || {};

@@ -1,31 +1,3 @@
-import type { Delivery } from "./delivery.ts";
-import type { ErrorCounter } from "./errorCounter.ts";
-import type { ExternalErrors } from "./externalErrors.ts";
-import type { LongTasks } from "./longTasks.ts";
-import type { Timing } from "./timing.ts";
-import type { TimingDelivery } from "./timingDelivery.ts";
-
-/** The library on the page. Scripts define it part by part, so each part may still be missing. */
-export type Rum = Partial<
-  Timing & LongTasks & ErrorCounter & ExternalErrors & Delivery & TimingDelivery
-> & {
-  getSetting?(name: string): unknown;
-};
-
-declare global {
-  interface Window {
-    Zq?: {
-      Rum?: Rum;
-      /** Wall-clock time, from pages whose platform doesn't tell when the navigation began. */
-      startPageLoad?: number;
-      /** Whether an ad blocker is at work, or its kind. */
-      blocker?: boolean | number;
-    };
-    /** Names the region whose static-content host brought the page. */
-    staticContentRegion?: string;
-  }
-}
-
 export type Kind = "client" | "uncaught" | "external" | "script";
 
 export type Additional = Record<string, unknown>;

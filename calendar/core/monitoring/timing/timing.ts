@@ -1,5 +1,5 @@
-import { readSetting } from "./rumInterface.ts";
-import type { Rum } from "./types.ts";
+import type { Rum } from "../rumInterface.ts";
+import { readSetting } from "../rumInterface.ts";
 
 type Params = Record<string, unknown>;
 type Mark = [name: string, time: number, params?: Params];

@@ -1,16 +1,10 @@
-import { clickCounter } from "../../../settings.ts";
+import { clickCounter } from "../../../../settings.ts";
+import type { Rum } from "../rumInterface.ts";
 import { catchErrors } from "./catchErrors.ts";
 import { ERROR_LEVEL } from "./errorLevel.ts";
 import { type LineOptions, toLineVariables } from "./lineVariables.ts";
 import { baseNormalizeError, readThrown } from "./normalizeError.ts";
-import type {
-  Additional,
-  CaughtError,
-  ErrorSettings,
-  Kind,
-  NormalizedError,
-  Rum,
-} from "./types.ts";
+import type { Additional, CaughtError, ErrorSettings, Kind, NormalizedError } from "./types.ts";
 
 /** Where the copies of two pages differ. */
 export interface Variant {

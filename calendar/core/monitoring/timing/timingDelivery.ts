@@ -1,5 +1,5 @@
-import { encodeVariables } from "./lineVariables.ts";
-import type { Rum } from "./types.ts";
+import { encodeVariables } from "../errors/lineVariables.ts";
+import type { Rum } from "../rumInterface.ts";
 
 export interface TimingDelivery {
   /** Marks the time at which the page's main element is there. */

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { defineDelivery } from "./delivery.ts";
+import { defineDelivery } from "../delivery.ts";
+import { defineRum, readSetting } from "../rumInterface.ts";
+import { openWindow, readLines } from "../testWindow.ts";
 import { defineErrorCounter } from "./errorCounter.ts";
 import { defineExternalErrors } from "./externalErrors.ts";
-import { defineRum, readSetting } from "./rumInterface.ts";
-import { openWindow, readLines } from "./testWindow.ts";
 import type { ErrorSettings, NormalizedError } from "./types.ts";
 import { calendarVariant, curtainVariant } from "./variants.ts";
 

@@ -1,4 +1,4 @@
-import type { Rum } from "./types.ts";
+import type { Rum } from "../rumInterface.ts";
 
 const MOST_ENTRIES = 100;
 

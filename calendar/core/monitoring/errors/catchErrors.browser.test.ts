@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
+import { defineRum } from "../rumInterface.ts";
 import { defineErrorCounter } from "./errorCounter.ts";
-import { defineRum } from "./rumInterface.ts";
 import { curtainVariant } from "./variants.ts";
 
 test("pictures that don't load are reported, the page's own errors only once", async () => {

@@ -1,6 +1,6 @@
-import { injectedScripts } from "../../../settings.ts";
+import { injectedScripts } from "../../../../settings.ts";
+import type { Rum } from "../rumInterface.ts";
 import { toText } from "./toText.ts";
-import type { Rum } from "./types.ts";
 
 const { antivirusHost, adHost, adBlockerHost, browserMarker, adBlockerScripts } = injectedScripts;
 
