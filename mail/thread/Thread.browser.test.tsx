@@ -3,6 +3,7 @@ import { page } from "vitest/browser";
 import { events } from "../shared/eventBus.ts";
 import { Message } from "./card/Message.tsx";
 import { message, mountThread } from "./mountThread.tsx";
+import type { Thread } from "./Thread.tsx";
 import type { ThreadState } from "./types.ts";
 
 it.each<{ counts: Partial<ThreadState>; text?: string; spoken?: string; hasDot?: boolean }>([
@@ -93,6 +94,26 @@ it("draws no collapsed card again that has nothing new to show", () => {
   expect(container.querySelector('[data-mid="b"]')?.classList.contains("is-read")).toBe(true);
   expect(countDrawings(() => thread.toggleDarkTheme(true, true))).toBe(3);
   expect(container.querySelectorAll(".is-dark[data-mid]")).toHaveLength(3);
+  document.body.classList.remove("is-dark-theme");
+});
+
+it.each<[name: string, change: (thread: Thread) => void]>([
+  ["the screen reader", (thread) => thread.setVoiceOverRunning(true)],
+  ["another theme", (thread) => thread.toggleDarkTheme(false, false)],
+  ["plain mails dark only", (thread) => thread.toggleDarkTheme(true, false)],
+  ["one mail light", (thread) => thread.setDarkMessage("a", false)],
+])("shows the same whether it comes before the messages or after them: %s", (_, change) => {
+  const show = (isLate: boolean) => {
+    const { thread, container } = mountThread({ darkTheme: true, smartDarken: true });
+    const add = () =>
+      thread.addMessages([message("a"), message("b", { body: "In colour" })], false);
+    const steps = [() => change(thread), add];
+    for (const step of isLate ? steps.reverse() : steps) {
+      step();
+    }
+    return container;
+  };
+  expect(show(true).isEqualNode(show(false))).toBe(true);
   document.body.classList.remove("is-dark-theme");
 });
 
