@@ -77,8 +77,8 @@ test.each(platforms)(
       { isPhishing: true },
       { isTouch },
     );
-    await metrics();
     expect(options.onShow.mock.calls).toEqual([["7"]]);
+    await metrics();
 
     const button = find("Widget-Button");
     button.click();
