@@ -3,11 +3,11 @@ import { extname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import type { Browser } from "playwright";
 import type { DeviceKind } from "../build/pages.ts";
-import { fillPage } from "./fillPage.ts";
-import type { TemplateValues } from "./fillTemplate.ts";
-import { type HostedPage, hostedPages, type PageFolder } from "./hostedPages.ts";
 import { LoadedPage } from "./LoadedPage.ts";
 import { ageBrowser } from "./oldWebView.ts";
+import { fillPage } from "./templates/fillPage.ts";
+import type { TemplateValues } from "./templates/fillTemplate.ts";
+import { type HostedPage, hostedPages, type PageFolder } from "./templates/hostedPages.ts";
 
 export interface PageOptions {
   device?: DeviceKind;
@@ -27,7 +27,7 @@ declare global {
 }
 
 /** Never asked for over the network: every request is answered from the folder of built pages. */
-const ORIGIN = "https://pages.test/";
+const ORIGIN = "https://pages.test";
 const viewports = { phone: { width: 390, height: 800 }, tablet: { width: 820, height: 1100 } };
 
 export async function loadPage(
@@ -41,7 +41,8 @@ export async function loadPage(
   const html = await fillPage(page, device, filled, (path) =>
     readFile(join(pagesFolder, path), "utf8"),
   );
-  const origins = [ORIGIN, ...Object.keys(fileHosts)].map((address) => new URL(address).origin);
+  const address = `${ORIGIN}/${page}/`;
+  const origins = [address, ...Object.keys(fileHosts)].map((each) => new URL(each).origin);
 
   const context = await browser.newContext({
     viewport: viewports[device],
@@ -51,7 +52,7 @@ export async function loadPage(
   await context.route("**/*", async (route) => {
     const { href, origin, pathname } = new URL(route.request().url());
     const headers = { "access-control-allow-origin": "*" };
-    if (href === ORIGIN) {
+    if (href === address) {
       await route.fulfill({ contentType: "text/html", body: html });
     } else if (!origins.includes(origin)) {
       await route.abort();
@@ -74,7 +75,7 @@ export async function loadPage(
   }
   const view = await context.newPage();
   const loaded = new LoadedPage(view, await context.newCDPSession(view));
-  await view.goto(ORIGIN);
+  await view.goto(address);
   return loaded;
 }
 

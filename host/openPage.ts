@@ -1,9 +1,9 @@
 import { type Browser, chromium } from "playwright";
 import { afterAll, expect, inject, onTestFinished } from "vitest";
 import { findChromium } from "../build/findChromium.ts";
-import type { PageFolder } from "./hostedPages.ts";
 import type { LoadedPage } from "./LoadedPage.ts";
 import { loadPage, type PageOptions } from "./loadPage.ts";
+import type { PageFolder } from "./templates/hostedPages.ts";
 
 let browser: Browser | undefined;
 afterAll(() => browser?.close());

@@ -1,7 +1,7 @@
 import type { Browser, CDPSession } from "playwright";
-import type { TemplateValues } from "../fillTemplate.ts";
 import type { LoadedPage } from "../LoadedPage.ts";
 import { loadPage } from "../loadPage.ts";
+import type { TemplateValues } from "../templates/fillTemplate.ts";
 
 /** Long enough for all that a page does after a command: fitting, pictures, timers. */
 const SETTLED = 700;

@@ -1,7 +1,7 @@
-import type { TemplateValues } from "../fillTemplate.ts";
 import type { LoadedPage } from "../LoadedPage.ts";
 import { findConversation } from "../mailbox/mailbox.ts";
 import { newsletter } from "../mailbox/newsletter.ts";
+import type { TemplateValues } from "../templates/fillTemplate.ts";
 
 interface Row {
   name: string;

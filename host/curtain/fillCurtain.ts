@@ -1,4 +1,4 @@
-import type { TemplateValues } from "../fillTemplate.ts";
+import type { TemplateValues } from "../templates/fillTemplate.ts";
 import { sampleSession } from "./sampleSession.ts";
 
 /** Puts each value in the place of its name, in one go, as the native application does. */

@@ -1,5 +1,5 @@
-import type { TemplateValues } from "../fillTemplate.ts";
 import type { Conversation } from "../mailbox/letter.ts";
+import type { TemplateValues } from "../templates/fillTemplate.ts";
 import type { Phone } from "./Phone.ts";
 
 const TEXTS = ["Thank you!", "See you tomorrow.\nWill you bring the plans?", "Talk soon,\n"];

@@ -1,6 +1,6 @@
-import type { TemplateValues } from "../fillTemplate.ts";
-import type { PageFolder } from "../hostedPages.ts";
 import type { Conversation } from "../mailbox/letter.ts";
+import type { TemplateValues } from "../templates/fillTemplate.ts";
+import type { PageFolder } from "../templates/hostedPages.ts";
 import { Curtain } from "./Curtain.ts";
 import { OpenThread } from "./OpenThread.ts";
 import type { NativeObject, Phone } from "./Phone.ts";

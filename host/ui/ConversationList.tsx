@@ -1,6 +1,7 @@
-import { hostedPages, type PageFolder } from "../hostedPages.ts";
 import type { Conversation } from "../mailbox/letter.ts";
+import { hostedPages, type PageFolder } from "../templates/hostedPages.ts";
 import type { Shown } from "./Host.tsx";
+import "./ConversationList.css";
 
 interface Props {
   mailbox: Conversation[];

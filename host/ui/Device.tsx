@@ -1,12 +1,13 @@
 import { type RefObject, useEffect, useRef, useState } from "react";
-import { hostedPages } from "../hostedPages.ts";
 import type { Conversation } from "../mailbox/letter.ts";
 import { type Application, applications } from "../native/applications.ts";
 import type { Phone } from "../native/Phone.ts";
+import { hostedPages } from "../templates/hostedPages.ts";
 import type { PageSettings, Shown } from "./Host.tsx";
 import type { LogEntry } from "./Log.tsx";
 import { PageFrame } from "./PageFrame.ts";
 import { Sheet, type SheetContent } from "./Sheet.tsx";
+import "./Device.css";
 
 interface Props {
   mailbox: Conversation[];

@@ -1,8 +1,9 @@
 import { useRef, useState } from "react";
+import "./Host.css";
 import type { DeviceKind } from "../../build/pages.ts";
-import type { TemplateValues } from "../fillTemplate.ts";
-import type { PageFolder } from "../hostedPages.ts";
 import type { Conversation } from "../mailbox/letter.ts";
+import type { TemplateValues } from "../templates/fillTemplate.ts";
+import type { PageFolder } from "../templates/hostedPages.ts";
 import { ConversationList } from "./ConversationList.tsx";
 import { Device } from "./Device.tsx";
 import { Log, type LogEntry } from "./Log.tsx";

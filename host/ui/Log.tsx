@@ -1,4 +1,5 @@
 import { useEffect, useRef } from "react";
+import "./Log.css";
 
 export interface LogEntry {
   /** True for what the native side calls, false for what the page tells. */

@@ -1,9 +1,9 @@
 import type { DeviceKind } from "../../build/pages.ts";
-import { fillPage } from "../fillPage.ts";
-import type { TemplateValues } from "../fillTemplate.ts";
-import { type HostedPage, hostedPages, type PageFolder } from "../hostedPages.ts";
 import type { Application } from "../native/applications.ts";
 import type { NativeObject } from "../native/Phone.ts";
+import { fillPage } from "../templates/fillPage.ts";
+import type { TemplateValues } from "../templates/fillTemplate.ts";
+import { type HostedPage, hostedPages, type PageFolder } from "../templates/hostedPages.ts";
 import { catchLinks } from "./catchLinks.ts";
 import type { LogEntry } from "./Log.tsx";
 import { mouseAsFinger } from "./mouseAsFinger.ts";

@@ -1,5 +1,6 @@
 import type { SubmitEvent } from "react";
 import type { LogEntry } from "./Log.tsx";
+import "./ScriptLine.css";
 
 interface Props {
   run(script: string): unknown;

@@ -1,5 +1,6 @@
-import { hostedPages, type PageFolder } from "../hostedPages.ts";
+import { hostedPages, type PageFolder } from "../templates/hostedPages.ts";
 import type { PageSettings } from "./Host.tsx";
+import "./Settings.css";
 
 const LANGUAGES = ["en", "ru", "tr", "uk", "az", "be", "hy", "ka", "kk", "ro", "tt", "uz"];
 

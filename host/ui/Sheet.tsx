@@ -1,4 +1,5 @@
 import { type SubmitEvent, useEffect, useRef } from "react";
+import "./Sheet.css";
 
 export interface SheetContent {
   title: string;

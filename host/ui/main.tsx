@@ -1,6 +1,5 @@
 import { createRoot } from "react-dom/client";
 import "../../mail/kit/Theme/look.css";
-import "./host.css";
 import type { Conversation } from "../mailbox/letter.ts";
 import { Host } from "./Host.tsx";
 

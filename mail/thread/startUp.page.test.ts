@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
-import { toScriptText } from "../../host/fillTemplate.ts";
 import { openPage } from "../../host/openPage.ts";
+import { toScriptText } from "../../host/templates/fillTemplate.ts";
 
 it("says that it is ready before it takes commands", async () => {
   const spy = `var atReady = []; var native = mail;

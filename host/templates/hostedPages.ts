@@ -1,6 +1,6 @@
-import type { DeviceKind } from "../build/pages.ts";
-import { curtain } from "../settings.ts";
-import { fillCurtain } from "./curtain/fillCurtain.ts";
+import type { DeviceKind } from "../../build/pages.ts";
+import { curtain } from "../../settings.ts";
+import { fillCurtain } from "../curtain/fillCurtain.ts";
 import { type TemplateValues, toScriptText } from "./fillTemplate.ts";
 import { threadTexts } from "./threadTexts.ts";
 

@@ -1,4 +1,4 @@
-import type { DeviceKind } from "../build/pages.ts";
+import type { DeviceKind } from "../../build/pages.ts";
 import { fillTemplate, type TemplateValues } from "./fillTemplate.ts";
 import { type HostedPage, hostedPages, type PageFolder } from "./hostedPages.ts";
 
