@@ -16,7 +16,7 @@ export class Zoom implements ViewerPlugin {
 
   constructor(private readonly options: { isIos: boolean }) {}
 
-  onMessageBodyProcessed({ bodyNode, widgetsEngine }: PluginsEngine): void {
+  onMessageBodyProcessed({ bodyNode }: PluginsEngine): void {
     const container = bodyNode?.parentElement;
     if (!(bodyNode instanceof HTMLElement && container)) {
       return;
@@ -36,12 +36,8 @@ export class Zoom implements ViewerPlugin {
         });
       }
     };
-    if (widgetsEngine?.widgetsMap.size) {
-      // The widgets are drawn after this, but before anybody sees the page.
-      queueMicrotask(fitNow);
-    } else {
-      fitNow();
-    }
+    // The widgets and the mails after this one are drawn first, but before anybody sees the page.
+    queueMicrotask(fitNow);
   }
 
   onMessageBodyUpdated(): void {
