@@ -28,9 +28,9 @@ export const threadAnswers: Record<string, Answer> = {
     const labels = thread.find(mid)?.record.labels ?? [];
     thread.update(mid, { labels: labels.filter((label) => label.lid !== lid) });
   },
-  longtap: ({ phone }, url = "") => phone.choose(url, ["Open link", "Copy link"]),
-  "zqbble.longtap": ({ phone }, name = "", email = "") =>
-    phone.choose(`${name} <${email}>`, ["Write a message", "Copy address"]),
+  longtap: (thread, url = "") => offer(thread, url, ["Open link", "Copy link"]),
+  "zqbble.longtap": (thread, name = "", email = "") =>
+    offer(thread, `${name} <${email}>`, ["Write a message", "Copy address"]),
   "message.form.submit": ({ phone }, action) =>
     phone.notify(`The browser sends the form: ${action}`),
   "classifier.click": (thread, _, mid = "") => thread.update(mid, { classifier: undefined }),
@@ -56,3 +56,10 @@ export const threadAnswers: Record<string, Answer> = {
   "message.notSpam": (thread, mid = "") =>
     thread.update(mid, { isSpam: false, spamFlags: [], folderName: "Inbox" }),
 };
+
+async function offer({ phone }: OpenThread, title: string, choices: string[]): Promise<void> {
+  const chosen = await phone.choose(title, choices);
+  if (chosen) {
+    phone.notify(`${chosen}: ${title}`);
+  }
+}

@@ -15,7 +15,9 @@ const otherPages = (Object.keys(hostedPages) as PageFolder[]).filter(
 );
 
 export function ConversationList({ mailbox, shown, onShow }: Props) {
-  const latestFirst = [...mailbox].sort((one, other) => toTime(other) - toTime(one));
+  const latestFirst = mailbox
+    .filter(({ messages }) => messages.length > 0)
+    .sort((one, other) => toTime(other) - toTime(one));
   return (
     <nav className="host-list" aria-label="Pages">
       <div className="host-rows">

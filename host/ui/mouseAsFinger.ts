@@ -1,5 +1,8 @@
 type View = Window & typeof globalThis;
 
+/** Milliseconds after which a press is no tap. */
+const LONG_PRESS = 500;
+
 /** On a desktop without a touch screen the mouse plays the finger, since the pages are made for one. */
 export function mouseAsFinger(view: View): void {
   if ("ontouchstart" in window || !("Touch" in window)) {
@@ -9,6 +12,7 @@ export function mouseAsFinger(view: View): void {
   Object.assign(view, { ontouchstart: null });
   let touched: EventTarget | null = null;
   let isHandled = false;
+  let pressTime = 0;
 
   const touch = (type: string, event: MouseEvent) => {
     if (!touched) {
@@ -41,14 +45,16 @@ export function mouseAsFinger(view: View): void {
   listen("mousedown", (event) => {
     touched = event.target;
     isHandled = false;
+    pressTime = event.timeStamp;
     touch("touchstart", event);
   });
   listen("mousemove", (event) => touch("touchmove", event));
   listen("mouseup", (event) => {
     touch("touchend", event);
+    isHandled ||= event.timeStamp - pressTime > LONG_PRESS;
     touched = null;
   });
-  // As after a real touch: no click when the page has dealt with it.
+  // As after a real touch: no click when it was long or the page has dealt with it.
   view.addEventListener(
     "click",
     (event) => {
