@@ -1,6 +1,5 @@
 import { memo } from "react";
 import isEqual from "react-fast-compare";
-import { SpriteIcon } from "../shared/SpriteIcon.tsx";
 import { Clickable } from "../thread/ui/Clickable.tsx";
 import { getConfig } from "./getConfig.ts";
 import { SearchSuggestAvatar } from "./SearchSuggestAvatar.tsx";
@@ -31,7 +30,7 @@ const Row = memo(function Row({ item }: { item: SuggestItem }) {
           <SearchSuggestAvatar email={item.email} />
         ) : (
           <div className="searchSuggest-Icon">
-            <SpriteIcon name={item.name ?? icon.name} />
+            <span className={`icon svg-${item.name ?? icon.name}`} />
           </div>
         )}
         {secondline ? (

@@ -1,4 +1,4 @@
-import "../shared/icons/icons.css";
+import "./ui/icons.css";
 import { classNames } from "../shared/classNames.ts";
 import type { ThreadState } from "./types.ts";
 import { Tappable } from "./ui/Tappable.tsx";

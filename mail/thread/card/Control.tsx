@@ -1,5 +1,6 @@
 import { useRef } from "react";
 import { events } from "../../shared/eventBus.ts";
+import { Icon } from "../ui/Icon.tsx";
 import { Tappable } from "../ui/Tappable.tsx";
 
 interface ControlProps {
@@ -37,7 +38,7 @@ export function Control({ mid, type, icon, ariaLabel, ariaHidden, onTap }: Contr
       stopPropagation
       onTap={onTap ?? reportAction}
     >
-      <span className={`icon-svg svg-${icon}`} />
+      <Icon name={icon} />
     </Tappable>
   );
 }

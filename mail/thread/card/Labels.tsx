@@ -1,9 +1,9 @@
 import { useContext } from "react";
 import { events } from "../../shared/eventBus.ts";
-import { SpriteIcon } from "../../shared/SpriteIcon.tsx";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
 import type { ThreadLabel } from "../types.ts";
+import { Icon } from "../ui/Icon.tsx";
 import { label } from "../ui/spoken.ts";
 import { Tappable } from "../ui/Tappable.tsx";
 import { DetailsList } from "./DetailsList.tsx";
@@ -50,7 +50,7 @@ function Label({ mid, lid, name, color, fieldMaxWidth }: LabelProps) {
           event.preventDefault();
         }}
       >
-        <SpriteIcon name="remove-label" />
+        <Icon name="remove-label" />
       </Tappable>
     </li>
   );

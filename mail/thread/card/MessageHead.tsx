@@ -3,10 +3,10 @@ import { type TouchEvent, useContext, useRef } from "react";
 import { cnTheme } from "../../kit/Theme/theme.ts";
 import { classNames } from "../../shared/classNames.ts";
 import { events } from "../../shared/eventBus.ts";
-import { SpriteIcon } from "../../shared/SpriteIcon.tsx";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
 import { KW_DARK } from "../themes.ts";
+import { Icon } from "../ui/Icon.tsx";
 import { label } from "../ui/spoken.ts";
 import { Controls } from "./Controls.tsx";
 import { MessageSecondRow } from "./MessageSecondRow.tsx";
@@ -97,9 +97,9 @@ export function MessageHead(props: MessageHeadProps) {
       />
       {isCollapsed && (
         <div className="message-icons-collapsed">
-          {props.lastAction === "reply" && <SpriteIcon name="small-reply" />}
-          {props.lastAction === "forward" && <SpriteIcon name="small-forward" />}
-          {Boolean(props.attachments?.length) && <SpriteIcon name="small-attach" />}
+          {props.lastAction === "reply" && <Icon name="small-reply" />}
+          {props.lastAction === "forward" && <Icon name="small-forward" />}
+          {Boolean(props.attachments?.length) && <Icon name="small-attach" />}
         </div>
       )}
     </div>
@@ -109,10 +109,10 @@ export function MessageHead(props: MessageHeadProps) {
 function Sender(props: MessageHeadProps) {
   const [sender] = props.fields.from;
   if (props.isDraft) {
-    return <NoSender icon="svg-compose" text={Localizations.draftTitle} />;
+    return <NoSender icon="compose" text={Localizations.draftTitle} />;
   }
   if (!sender) {
-    return <NoSender icon="svg-man" text={Localizations.noAddress} />;
+    return <NoSender icon="man" text={Localizations.noAddress} />;
   }
   const from = `${Localizations.fromTitle} ${sender.name || sender.email}`;
   return (
@@ -134,7 +134,7 @@ function NoSender({ icon, text }: { icon: string; text: string }) {
   return (
     <>
       <span className="message-from__icon">
-        <span className={`icon-svg ${icon}`} />
+        <Icon name={icon} />
       </span>
       {text}
     </>

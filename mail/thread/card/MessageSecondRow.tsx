@@ -1,7 +1,7 @@
 import { useContext } from "react";
-import { classNames } from "../../shared/classNames.ts";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
+import { Icon } from "../ui/Icon.tsx";
 import { asText, label } from "../ui/spoken.ts";
 
 interface SecondRowProps {
@@ -43,7 +43,7 @@ function SecondRowContent(props: SecondRowProps) {
         {time}
         {count !== undefined && count > 1 && (
           <span className="message-head__participants-count">
-            , <span className="svg-man" />
+            , <Icon name="man" />
             {count}
           </span>
         )}
@@ -62,7 +62,7 @@ function SecondRowContent(props: SecondRowProps) {
         )}
         onClick={props.toggleDetails}
       >
-        <span className={classNames("icon-svg", "svg-expand", isOpen && "is-opened")} />
+        <Icon name="expand" className={isOpen ? "is-opened" : ""} />
       </button>
     </>
   );

@@ -2,11 +2,11 @@ import "./quickReply.css";
 import { useContext } from "react";
 import { classNames } from "../../shared/classNames.ts";
 import { events } from "../../shared/eventBus.ts";
-import { SpriteIcon } from "../../shared/SpriteIcon.tsx";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
 import type { QuickReplyRecord } from "../types.ts";
 import { Clickable } from "../ui/Clickable.tsx";
+import { Icon } from "../ui/Icon.tsx";
 import { plainText } from "./plainText.ts";
 import { QuickReplyForm } from "./QuickReplyForm.tsx";
 import type { Change } from "./QuickReplyInput.tsx";
@@ -45,7 +45,7 @@ export function QuickReply(props: QuickReplyProps) {
           }
           onTap={() => events.emit("quickReplyComposeTap", mid)}
         >
-          <SpriteIcon name="compose" />
+          <Icon name="compose" />
         </Clickable>
         <QuickReplyForm
           id={id}

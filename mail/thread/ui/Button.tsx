@@ -1,5 +1,5 @@
 import styles from "./Button.module.css";
-import "../../shared/icons/icons.css";
+import "./icons.css";
 import { classNames } from "../../shared/classNames.ts";
 import { Clickable, type ClickableProps } from "./Clickable.tsx";
 
