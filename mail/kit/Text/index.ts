@@ -1,2 +1,10 @@
-export * from "./modifiers.tsx";
 export { cnText, Text, type TextProps } from "./Text.tsx";
+export * from "./typography/bodyLong.ts";
+export * from "./typography/bodyShort.ts";
+export * from "./typography/caption.ts";
+export * from "./typography/control.ts";
+export * from "./typography/display.ts";
+export * from "./typography/headline.ts";
+export * from "./typography/overline.ts";
+export * from "./typography/subheader.ts";
+export * from "./weights.tsx";

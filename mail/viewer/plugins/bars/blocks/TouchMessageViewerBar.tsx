@@ -1,13 +1,12 @@
 import { compose, composeU } from "../../../../kit/core/modifiers.tsx";
+import { Text as KitText, type TextProps } from "../../../../kit/Text/Text.tsx";
+import { withTypographyBodyLongM } from "../../../../kit/Text/typography/bodyLong.ts";
 import {
-  Text as KitText,
-  type TextProps,
-  withTypographyBodyLongM,
   withTypographyBodyShortL,
   withTypographyBodyShortM,
-  withTypographySubheaderM,
-  withWeightMedium,
-} from "../../../../kit/Text/index.ts";
+} from "../../../../kit/Text/typography/bodyShort.ts";
+import { withTypographySubheaderM } from "../../../../kit/Text/typography/subheader.ts";
+import { withWeightMedium } from "../../../../kit/Text/weights.tsx";
 import { createBlocks } from "./createBlocks.tsx";
 import styles from "./TouchMessageViewerBar.module.css";
 
