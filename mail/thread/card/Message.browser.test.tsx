@@ -137,7 +137,7 @@ it("links videos by web addresses only", () => {
 it("keeps attachments of spam and replies to interactive messages out of sight", () => {
   const message = { attachments: [{ hid: "1" }], quickReply: {}, isSpam: true };
   const { container, find, update } = mountCard({ ...message, isCollapsed: true });
-  expect(find(".svg-small-attach")).toBeTruthy();
+  expect(find(".icon.svg-small-attach")).toBeTruthy();
 
   update({ isCollapsed: false, body: "Hello" });
   expect(container.querySelector(".message-attachments")).toBeNull();

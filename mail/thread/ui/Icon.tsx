@@ -1,4 +1,5 @@
 import "./icons.css";
+import { classNames } from "../../shared/classNames.ts";
 
 const dot = (x: number) => `M${x} 12a.75.75 0 1 1-1.5 0 .75.75 0 1 1 1.5 0z`;
 const reply = "M9 5.5 3.5 11 9 16.5M4 11h9c4.4 0 7.5 2.6 7.5 7.5";
@@ -25,10 +26,17 @@ const LINES: Record<string, string> = {
     "m20 11.3-8.1 8.1a5.1 5.1 0 0 1-7.2-7.2l8.4-8.4a3.4 3.4 0 0 1 4.8 4.8l-8.4 8.4a1.7 1.7 0 0 1-2.4-2.4l7.5-7.5",
 };
 
-/** A picture in the text's colour. Drawn in place: each SVG file would cost a document. */
-export function Icon({ name, className = "" }: { name: string; className?: string }) {
+/**
+ * A picture in the text's colour. Drawn in place: each SVG file would cost a document.
+ * Who looks for one from outside knows some by "icon" and others by "icon-svg".
+ */
+export function Icon({ name, className }: { name: string; className?: string }) {
   return (
-    <svg className={`icon-svg svg-${name} ${className}`} viewBox="0 0 24 24" aria-hidden="true">
+    <svg
+      className={classNames("icon icon-svg", `svg-${name}`, className)}
+      viewBox="0 0 24 24"
+      aria-hidden="true"
+    >
       <path d={LINES[name]} />
     </svg>
   );
