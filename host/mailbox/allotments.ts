@@ -1,3 +1,4 @@
+import { garden } from "./labels.ts";
 import type { Letter } from "./letter.ts";
 import { greta, leila, nora, petr } from "./people.ts";
 
@@ -43,7 +44,7 @@ export function allotmentLetters(count: number): Letter[] {
       to: members.filter((member) => member !== from),
       at: day.toISOString().slice(0, 16),
       body: `<div>${pick(openings, index)}</div><div>${remark}</div><div><br></div><div>${pick(closings, index)}<br>${from.name}</div>`,
-      labels: index % 40 === 5 ? [{ lid: "12", name: "Garden", color: "#4e7a5a" }] : [],
+      labels: index % 40 === 5 ? [garden] : [],
     };
   });
 }

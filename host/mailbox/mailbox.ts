@@ -1,4 +1,5 @@
 import { allotmentLetters } from "./allotments.ts";
+import { festival, home, toDo, travel } from "./labels.ts";
 import { type Conversation, conversation, file, readBody } from "./letter.ts";
 import { newsletter } from "./newsletter.ts";
 import {
@@ -17,10 +18,6 @@ import {
   tomas,
 } from "./people.ts";
 import { picture } from "./picture.ts";
-
-const festival = { lid: "7", name: "Harbour Festival", color: "#2f6f73" };
-const travel = { lid: "9", name: "Travel", color: "#b36b00" };
-const home = { lid: "3", name: "Home", color: "#7a4e8a" };
 
 /** Mail of one invented person, one conversation for everything that the page has to show well. */
 export const mailbox: Conversation[] = [
@@ -61,7 +58,7 @@ export const mailbox: Conversation[] = [
       cc: [nora],
       at: "2026-05-05T11:48",
       body: readBody("chain5"),
-      labels: [festival, { lid: "4", name: "To do", color: "#b8433f" }],
+      labels: [festival, toDo],
       isImportant: true,
       read: false,
       quickReply: { isActive: false, placeholderText: "Reply to everybody" },

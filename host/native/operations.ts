@@ -1,11 +1,6 @@
+import * as labels from "../mailbox/labels.ts";
 import type { OpenThread } from "./OpenThread.ts";
 import { composeReply, editDraft } from "./replies.ts";
-
-const LABELS = [
-  { lid: "3", name: "Home", color: "#7a4e8a" },
-  { lid: "9", name: "Travel", color: "#b36b00" },
-  { lid: "12", name: "Garden", color: "#4e7a5a" },
-];
 
 /** The controls in the head of a message. */
 export function operate(thread: OpenThread, mid: string, action: string): void {
@@ -37,14 +32,14 @@ async function showActions(thread: OpenThread, mid: string): Promise<void> {
 }
 
 async function addLabel(thread: OpenThread, mid: string): Promise<void> {
-  const labels = thread.find(mid)?.record.labels ?? [];
-  const free = LABELS.filter(({ lid }) => labels.every((label) => label.lid !== lid));
+  const given = thread.find(mid)?.record.labels ?? [];
+  const free = Object.values(labels).filter(({ lid }) => given.every((each) => each.lid !== lid));
   const chosen = await thread.phone.choose(
     "Add label",
     free.map(({ name }) => name),
   );
   const label = free.find(({ name }) => name === chosen);
   if (label) {
-    thread.update(mid, { labels: [...labels, label] });
+    thread.update(mid, { labels: [...given, label] });
   }
 }
