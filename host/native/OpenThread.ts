@@ -55,10 +55,9 @@ export class OpenThread {
 
   /** Changes the stored record and sends it; the page keeps a body that it isn't given again. */
   update(mid: string, change: Partial<StoredMessage["record"]>): void {
-    const message = this.find(mid);
-    if (message) {
-      message.record = { ...message.record, ...change };
-      const record = "body" in change ? message.record : withoutBody(message.record);
+    const changed = this.store(mid, change);
+    if (changed) {
+      const record = "body" in change ? changed : withoutBody(changed);
       this.phone.call("thread.updateMessages", [record], false);
     }
   }
@@ -84,17 +83,27 @@ export class OpenThread {
 
   markRead(mids: string[], read: boolean): void {
     for (const mid of mids) {
-      const message = this.find(mid);
-      if (message) {
-        message.record = { ...message.record, read };
-      }
+      this.store(mid, { read });
     }
     this.phone.call("thread.markRead", mids, read);
     this.sendCounters();
   }
 
+  move(mid: string, folderName: string): void {
+    this.store(mid, { folderName });
+    this.phone.call("thread.changeFolder", mid, folderName);
+  }
+
   afterNetwork(answer: () => void): void {
     setTimeout(answer, NETWORK);
+  }
+
+  private store(mid: string, change: Partial<StoredMessage["record"]>) {
+    const message = this.find(mid);
+    if (message) {
+      message.record = { ...message.record, ...change };
+    }
+    return message?.record;
   }
 
   private readSoon(mids: string[]): void {

@@ -24,7 +24,7 @@ async function showActions(thread: OpenThread, mid: string): Promise<void> {
     Reply: () => composeReply(thread, mid),
     [record.read ? "Mark as unread" : "Mark as read"]: () => thread.markRead([mid], !record.read),
     "Add label": () => addLabel(thread, mid),
-    "Move to archive": () => thread.phone.call("thread.changeFolder", mid, "Archive"),
+    "Move to archive": () => thread.move(mid, "Archive"),
     Delete: () => thread.remove(mid),
   };
   const chosen = await thread.phone.choose(thread.conversation.subject, Object.keys(actions));
