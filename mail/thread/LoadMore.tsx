@@ -1,4 +1,4 @@
-import "./ui/icons.css";
+import "./ui/loader.css";
 import { classNames } from "../shared/classNames.ts";
 import type { ThreadState } from "./types.ts";
 import { Tappable } from "./ui/Tappable.tsx";

@@ -1,5 +1,5 @@
 import styles from "./Button.module.css";
-import "./icons.css";
+import "./loader.css";
 import { classNames } from "../../shared/classNames.ts";
 import { Clickable, type ClickableProps } from "./Clickable.tsx";
 

@@ -1,4 +1,4 @@
-import "./icons.css";
+import "./Icon.css";
 import { classNames } from "../../shared/classNames.ts";
 
 const dot = (x: number) => `M${x} 12a.75.75 0 1 1-1.5 0 .75.75 0 1 1 1.5 0z`;
