@@ -1,3 +1,4 @@
+import "../ui/loader.css";
 import "./Message.css";
 import { Component, createRef } from "react";
 import { cnTheme } from "../../kit/Theme/theme.ts";
