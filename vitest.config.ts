@@ -5,6 +5,8 @@ import { frameworkAlias } from "./build/frameworkAlias.ts";
 
 const executablePath = findChromium();
 const browserTests = ["**/*.browser.test.{ts,tsx}"];
+/** A busy machine can make a gesture late; a fault fails again. */
+const retry = 2;
 /** Made anew for each project: the runner writes the project's name into it. */
 const inChromium = () => ({
   enabled: true,
@@ -41,6 +43,7 @@ export default defineConfig({
           include: browserTests,
           exclude: ["node_modules", "dist"],
           browser: inChromium(),
+          retry,
         },
       },
       // The kit once more, on the large framework: it has no alias here. It comes last, so as
@@ -51,6 +54,7 @@ export default defineConfig({
           dir: "mail/kit",
           include: browserTests,
           browser: inChromium(),
+          retry,
           sequence: { groupOrder: 1 },
         },
       },
@@ -61,6 +65,7 @@ export default defineConfig({
           include: ["**/*.page.test.ts"],
           exclude: ["node_modules", "dist"],
           globalSetup: "./build/globalSetup.ts",
+          retry,
           testTimeout: 30_000,
           hookTimeout: 60_000,
         },

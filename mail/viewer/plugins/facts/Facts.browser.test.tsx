@@ -119,11 +119,11 @@ test("an address in pieces lights up as one and opens on the map", async () => {
   expect(pieces().map((piece) => piece.querySelectorAll("svg").length)).toEqual([0, 1]);
 
   const plain = pieces().map(({ className }) => className);
+  const areLit = () => pieces().map(({ className }, index) => className !== plain[index]);
   await userEvent.hover(pieces()[0] ?? container);
-  const lit = pieces().map(({ className }) => className);
-  expect(lit.map((className, index) => className !== plain[index])).toEqual([true, true]);
+  await expect.poll(areLit).toEqual([true, true]);
   await userEvent.unhover(pieces()[0] ?? container);
-  expect(pieces().map(({ className }) => className)).toEqual(plain);
+  await expect.poll(areLit).toEqual([false, false]);
 
   await metrics();
   pieces()[1]?.click();
