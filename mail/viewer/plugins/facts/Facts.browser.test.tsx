@@ -111,6 +111,8 @@ test("only places that are likely the ones meant become links", async () => {
 });
 
 test("an address in pieces lights up as one and opens on the map", async () => {
+  // What is drawn below a resting pointer is lit from the start.
+  await userEvent.hover(document.documentElement, { position: { x: 1, y: 500 } });
   const { container, openMap, metrics } = show(`<p>Baker Street 221b, <b>London</b></p>`, [
     toFact(STREET),
   ]);
