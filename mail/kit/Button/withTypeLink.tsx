@@ -1,10 +1,6 @@
 import { withBemMod } from "../core/modifiers.tsx";
+import { secureRel } from "../core/secureRel.ts";
 import { type ButtonProps, cnButton } from "./Button.tsx";
-
-function secureRel({ target, rel }: ButtonProps): string | undefined {
-  const isSecured = target !== "_blank" || rel === undefined || rel.includes("noopener");
-  return isSecured ? rel : `${rel} noopener`;
-}
 
 /** A button that is a link: it goes to `url`, and only Enter presses it. */
 export const withTypeLink = /* @__PURE__ */ withBemMod<ButtonProps>(

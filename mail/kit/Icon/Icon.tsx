@@ -1,5 +1,6 @@
 import type { HTMLAttributes } from "react";
 import { cn } from "../core/cn.ts";
+import { cssUrl } from "./cssUrl.ts";
 import "./Icon.css";
 
 export const cnIcon = cn("Icon");
@@ -14,16 +15,6 @@ export interface IconProps extends HTMLAttributes<HTMLSpanElement> {
   glyph?: string | undefined;
 }
 
-const ESCAPES: Record<string, string> = {
-  "'": "\\'",
-  "\\": "\\\\",
-  "\n": "\\a ",
-  "\r": "\\d ",
-  "\f": "\\c ",
-};
-
-const quote = (text: string) => `'${text.replace(/['\\\n\r\f]/g, (sign) => ESCAPES[sign] ?? "")}'`;
-
 /** A picture beside words that say the same: hidden from screen readers. */
 export function Icon({ size, direction, url, style, type, glyph, className, ...rest }: IconProps) {
   return (
@@ -31,7 +22,7 @@ export function Icon({ size, direction, url, style, type, glyph, className, ...r
       {...rest}
       aria-hidden
       className={cnIcon({ direction, size }, [className])}
-      style={url ? { ...style, backgroundImage: `url(${quote(url)})` } : style}
+      style={url ? { ...style, backgroundImage: cssUrl(url) } : style}
     />
   );
 }
