@@ -16,6 +16,8 @@ declare global {
   interface Window {
     Zq?: {
       Rum?: Rum;
+      /** The analytics counter, when its script has loaded. */
+      Tallyra?: TallyraConstructor;
       /** Wall-clock time, from pages whose platform doesn't tell when the navigation began. */
       startPageLoad?: number;
       /** Whether an ad blocker is at work, or its kind. */

@@ -1,3 +1,4 @@
+import { encodeText } from "../encodeText.ts";
 import { toText } from "./toText.ts";
 import type { ErrorSettings, NormalizedError } from "./types.ts";
 
@@ -55,15 +56,7 @@ export function toLineVariables(
 export function encodeVariables(variables: [name: string, value: unknown][]): string[] {
   return variables
     .filter(([, value]) => value === 0 || Boolean(value))
-    .map(([name, value]) => `${name}=${encode(toText(value))}`);
-}
-
-/** Half a surrogate pair, as in a text cut at some length, has no encoding and would throw. */
-function encode(text: string): string {
-  const whole = text.replace(/[\uD800-\uDBFF][\uDC00-\uDFFF]|[\uD800-\uDFFF]/g, (found) =>
-    found.length === 2 ? found : "\uFFFD",
-  );
-  return encodeURIComponent(whole).replace(/\*/g, "%2A");
+    .map(([name, value]) => `${name}=${encodeText(toText(value)).replace(/\*/g, "%2A")}`);
 }
 
 function getReferrer(referrer: ErrorSettings["referrer"]): string | false {
