@@ -1,0 +1,124 @@
+import { Record as ImmutableRecord } from "immutable";
+import { DAY, parse } from "../dates/dates.ts";
+import { EMPTY_TIME_STAMPS, makeTimeStamps, type TimeStamps } from "../time/timePath.ts";
+import { Decision } from "./Decision.ts";
+import type { EventData, EventFields, EventType } from "./EventData.ts";
+import { EventUUID } from "./EventUUID.ts";
+
+interface Fields extends EventFields, TimeStamps {
+  /** The start of this occurrence. */
+  instanceStartTs: number;
+  type: EventType;
+  start: number;
+  end: number;
+  /** The end as people read it: on the last day, not at the midnight after it. */
+  presentationEnd: number;
+}
+
+/**
+ * An event of the calendar. Its class fields are those of the record; what is inside them is plain.
+ * Whoever changes times makes a new record with `withTimes`: `set` leaves what follows from them.
+ */
+export class EventRecord extends ImmutableRecord<Fields>({
+  id: null,
+  externalId: null,
+  sequence: null,
+  name: "",
+  conferenceUrl: "",
+  description: "",
+  descriptionHtml: "",
+  location: "",
+  locationHtml: "",
+  layerId: null,
+  availability: null,
+  actions: {},
+  attendees: {},
+  optionalAttendees: {},
+  totalAttendees: null,
+  totalOptionalAttendees: null,
+  notifications: [],
+  resources: [],
+  subscribers: [],
+  instanceStartTs: 0,
+  isAllDay: false,
+  isDraft: false,
+  isDragging: false,
+  isPreview: false,
+  isInterval: false,
+  previewOriginalUuid: null,
+  previewOriginalType: null,
+  isInProgress: false,
+  isRecurrence: false,
+  participantsCanInvite: false,
+  participantsCanEdit: false,
+  canAdminAllResources: false,
+  organizerLetToEditAnyMeeting: false,
+  othersCanView: true,
+  repetitionNeedsConfirmation: false,
+  organizer: null,
+  decision: null,
+  repetition: null,
+  type: "common",
+  start: 0,
+  end: 0,
+  presentationEnd: 0,
+  data: null,
+  attributes: null,
+  hovered: false,
+  activated: false,
+  ownerId: null,
+  hidden: false,
+  ...EMPTY_TIME_STAMPS,
+}) {
+  constructor(data: EventData | EventRecord) {
+    if (data instanceof EventRecord) {
+      // biome-ignore lint/correctness/noConstructorReturn: a record never changes, so it is its own copy
+      return data;
+    }
+    const start = parse(data.start || data.startTs);
+    const end = parse(data.end || data.endTs);
+    super({
+      ...data,
+      attendees: data.attendees ?? {},
+      optionalAttendees: data.optionalAttendees ?? {},
+      resources: data.resources ?? [],
+      subscribers: data.subscribers ?? [],
+      start,
+      end,
+      instanceStartTs: parse(data.instanceStartTs),
+      presentationEnd: data.isAllDay ? end - DAY : end,
+      type:
+        (data.isPreview && data.previewOriginalType) || (end - start >= DAY ? "allday" : "common"),
+      ...makeTimeStamps(start),
+    });
+  }
+
+  static from(data: EventData | EventRecord): EventRecord {
+    return new EventRecord(data);
+  }
+
+  static makeUUID(...parts: ConstructorParameters<typeof EventUUID>): string {
+    return new EventUUID(...parts).toString();
+  }
+
+  get uuid(): string {
+    return EventRecord.makeUUID(this.id, this.layerId, this.instanceStartTs, this.ownerId);
+  }
+
+  get isSeries(): boolean {
+    return this.repetition !== null;
+  }
+
+  /** It waits for the user's answer. */
+  get isWithoutDecision(): boolean {
+    return Boolean(
+      (this.actions.accept || this.actions.reject) && this.decision === Decision.UNDECIDED,
+    );
+  }
+}
+
+/** The event at other times, with all that follows from them. */
+export const withTimes = (
+  event: EventRecord,
+  times: Pick<EventData, "start" | "end" | "instanceStartTs" | "isAllDay">,
+): EventRecord => new EventRecord({ ...event.toObject(), ...times });
