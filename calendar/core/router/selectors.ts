@@ -1,0 +1,16 @@
+import { now, parse, startOf } from "../dates/dates.ts";
+import { parseQuery } from "./queryParams.ts";
+import type { RouterState } from "./routerReducer.ts";
+
+interface State {
+  readonly router: RouterState;
+}
+
+export const getLocation = (state: State) => state.router.location;
+
+/** The start of the day that the address names, or of today. */
+export function getShowDate(state: State): number {
+  const { show_date: date } = parseQuery(getLocation(state).search);
+  const time = typeof date === "string" ? parse(date) : now();
+  return startOf(Number.isNaN(time) ? now() : time, "day");
+}
