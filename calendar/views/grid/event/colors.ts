@@ -1,0 +1,71 @@
+import {
+  darkenColor,
+  flattenColorAlpha,
+  lightenColor,
+  setColorAlpha,
+} from "../../../common/colors.ts";
+
+/** Light boxes of the month stand beside a circle in their colour, the others are filled. */
+export type EventLook = "light" | "undecided" | "maybe" | "normal";
+/** A preview lies over other boxes, so nothing may shine through it. */
+export type EventState = "quiet" | "hovered" | "active" | "preview";
+
+export interface EventColors {
+  backgroundColor?: string;
+  color?: string;
+  borderColor?: string;
+}
+
+const backgrounds: Record<EventLook, (color: string, state: EventState) => string | undefined> = {
+  light: (color, state) =>
+    state === "quiet" ? undefined : setColorAlpha(color, state === "hovered" ? 0.25 : 0.4),
+  undecided: (color, state) => {
+    if (state === "quiet") {
+      return setColorAlpha("#fff", 0.8);
+    }
+    return state === "hovered"
+      ? setColorAlpha(lightenColor(color, 90), 0.8)
+      : setColorAlpha(lightenColor(color, 70), 0.9);
+  },
+  maybe: (color, state) => fill(color, state, 0.13),
+  normal: (color, state) => fill(color, state, 0.25),
+};
+
+function fill(color: string, state: EventState, quiet: number): string {
+  return setColorAlpha(color, { quiet, hovered: 0.32, active: 0.4, preview: 0.4 }[state]);
+}
+
+const known = new Map<string, EventColors>();
+
+/** A calendar has some ten colours, so each look is worked out once. */
+export function getEventColors(
+  layerColor: string,
+  look: EventLook,
+  state: EventState,
+  needsConfirmation = false,
+): EventColors {
+  const key = [layerColor, look, state, needsConfirmation].join();
+  const colors = known.get(key) ?? mixColors(layerColor, look, state, needsConfirmation);
+  known.set(key, colors);
+  return colors;
+}
+
+function mixColors(
+  layerColor: string,
+  look: EventLook,
+  state: EventState,
+  needsConfirmation: boolean,
+): EventColors {
+  const background = backgrounds[look](layerColor, state);
+  const colors: EventColors = {};
+  if (background) {
+    colors.backgroundColor = state === "preview" ? flattenColorAlpha(background) : background;
+  }
+  if (look !== "light") {
+    colors.color = darkenColor(layerColor, 50);
+    if (look === "undecided" || needsConfirmation) {
+      colors.borderColor = setColorAlpha(layerColor, 0.4);
+    }
+  }
+  return colors;
+}
