@@ -1,0 +1,72 @@
+import { type ChangeEvent, type MouseEvent, useEffect, useRef } from "react";
+import { useControl } from "../core/useControl.ts";
+import { useRedraw } from "../core/useRedraw.ts";
+import type { ChangeDetail, FieldProps } from "./types.ts";
+
+type Native = HTMLInputElement | HTMLTextAreaElement;
+
+interface Options extends FieldProps {
+  autoFocus?: boolean;
+  report: (text: string, ...detail: [ChangeDetail?]) => void;
+}
+
+/** What the one-line and the long field share. */
+export function useTextField<Field extends Native>({ report, ...props }: Options) {
+  const { text = "", theme, autoFocus } = props;
+  const native = useRef<Field>(null);
+  const redraw = useRedraw();
+  const control = useControl(props);
+  const { disabled, focused, setFocused } = control;
+
+  useEffect(() => {
+    // The attribute does nothing on a field that appears later than its page.
+    if (autoFocus) {
+      native.current?.focus();
+    }
+  }, [autoFocus]);
+
+  return {
+    native,
+    mods: control.mods,
+    outerAttrs: {
+      // The field itself reports its keys.
+      ...control.getAttrs({ ...props, onKeyDown: undefined }),
+      ...props.attrs,
+      style: props.style,
+    },
+    fieldAttrs: {
+      id: props.id,
+      name: props.name,
+      tabIndex: props.tabIndex,
+      placeholder: props.placeholder,
+      disabled,
+      value: text,
+      autoComplete: props.autocomplete === false ? "off" : undefined,
+      onChange: disabled
+        ? undefined
+        : (event: ChangeEvent<Field>) => {
+            report(event.currentTarget.value);
+            redraw();
+          },
+      onKeyDown: disabled ? undefined : props.onKeyDown,
+    },
+    clearProps: {
+      theme,
+      visible: text !== "",
+      disabled,
+      onMouseDown(event: MouseEvent<HTMLElement>) {
+        if (focused) {
+          event.preventDefault();
+        }
+      },
+      onClick(event: MouseEvent<HTMLElement>) {
+        native.current?.focus();
+        setFocused(true);
+        props.onClearClick?.(event);
+        if (!event.defaultPrevented) {
+          report("", { source: "clear" });
+        }
+      },
+    },
+  };
+}
