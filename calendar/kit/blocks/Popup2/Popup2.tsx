@@ -1,0 +1,100 @@
+import { type CSSProperties, useLayoutEffect, useMemo, useRef, useState } from "react";
+import isEqual from "react-fast-compare";
+import { toClassName } from "../core/entity.ts";
+import { computePlacement, type Placement } from "./computePlacement.ts";
+import { getElement } from "./getElement.ts";
+import { PopupTail, TailContext } from "./PopupTail.tsx";
+import type { Popup2Props } from "./types.ts";
+import { useAnchorWatch } from "./useAnchorWatch.ts";
+import { useLatest } from "./useLatest.ts";
+import { useLayer } from "./useLayer.tsx";
+import { useOutsideClick } from "./useOutsideClick.ts";
+import "./Popup2.css";
+
+/** A panel above the page, beside an anchor or at a point. */
+export function Popup2(props: Popup2Props) {
+  const { theme, view = "classic", tone, motionless, tailSize, onOutsideClick } = props;
+  const visible = Boolean(props.visible);
+  const anchor = props.target === "position" ? null : props.anchor;
+  const hiding = Boolean(props.hiding && anchor);
+  const layer = useLayer({ ...props, visible, anchor });
+  const tailRef = useRef<HTMLDivElement>(null);
+  const [placement, setPlacement] = useState<Placement>();
+
+  const isOutOfSight = useAnchorWatch({
+    isWatching: visible && hiding,
+    direction: placement?.direction,
+    getAnchors: layer.getAnchors,
+    onScroll: () => place.current(),
+  });
+
+  const place = useLatest(() => {
+    const popup = layer.element.current;
+    const scope = layer.container?.parentElement;
+    if (visible && !isOutOfSight && popup && scope) {
+      const next = computePlacement(props, { popup, tail: tailRef.current, scope });
+      setPlacement((last) => (isEqual(last, next) ? last : next));
+    }
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the properties are new when the owner has drawn the popup, and with it its content
+  useLayoutEffect(() => place.current(), [place, props, layer.container, isOutOfSight]);
+
+  useLayoutEffect(() => {
+    if (!visible) {
+      return undefined;
+    }
+    const onChange = () => place.current();
+    // For code that moves what the page shows.
+    document.addEventListener("documentchange", onChange);
+    if (!motionless) {
+      window.addEventListener("scroll", onChange);
+      window.addEventListener("resize", onChange);
+    }
+    return () => {
+      document.removeEventListener("documentchange", onChange);
+      window.removeEventListener("scroll", onChange);
+      window.removeEventListener("resize", onChange);
+    };
+  }, [place, visible, motionless]);
+
+  useOutsideClick({
+    isListening: visible && Boolean(props.autoclosable || onOutsideClick),
+    isOutside: (node) => !layer.contains(node) && !getElement(anchor)?.contains(node),
+    onOutsideClick,
+  });
+
+  const tail = useMemo(
+    () => ({
+      ref: tailRef,
+      style: { ...placement?.tail, width: tailSize, height: tailSize },
+    }),
+    [placement, tailSize],
+  );
+  const style: CSSProperties = {
+    left: placement?.left ?? 0,
+    top: placement?.top ?? 0,
+    zIndex: layer.zIndex,
+    position: placement?.isFixed ? "fixed" : undefined,
+    display: isOutOfSight ? "none" : undefined,
+    ...props.style,
+  };
+  const mods = { view, tone, theme, direction: placement?.direction, visible, hiding };
+
+  const attrs = { onMouseOver: props.onMouseOver, onMouseLeave: props.onMouseLeave };
+
+  return layer.draw(
+    <TailContext.Provider value={tail}>
+      <div
+        ref={layer.element}
+        className={toClassName({ block: "popup2", mods }, props.mix, props.cls)}
+        style={style}
+        {...attrs}
+      >
+        {props.hasTail && <PopupTail />}
+        {props.children}
+      </div>
+    </TailContext.Provider>,
+  );
+}
+Popup2.displayName = "popup2";

@@ -1,0 +1,49 @@
+import { useLayoutEffect } from "react";
+import { onEscape } from "../../escapeIsTaken.ts";
+import { useLatest } from "./useLatest.ts";
+
+interface OutsideClickProps {
+  isListening: boolean;
+  isOutside: (target: Node) => boolean;
+  onOutsideClick: ((event: MouseEvent | KeyboardEvent) => void) | undefined;
+}
+
+/** Reports Escape, and clicks that both began and ended outside. */
+export function useOutsideClick(props: OutsideClickProps): void {
+  const latest = useLatest(props);
+  const { isListening } = props;
+
+  useLayoutEffect(() => {
+    if (!isListening) {
+      return undefined;
+    }
+    const isOutside = ({ target }: Event) =>
+      target instanceof Node && latest.current.isOutside(target);
+    const report = (event: MouseEvent | KeyboardEvent) => latest.current.onOutsideClick?.(event);
+
+    // Unknown for the click that has opened the layer: it began before.
+    let beganOutside = false;
+    const onBegin = (event: MouseEvent) => {
+      // A click made by a key has no press.
+      if (event.type === "mousedown" || event.detail === 0) {
+        beganOutside = isOutside(event);
+      }
+    };
+    const onClick = (event: MouseEvent) => {
+      if (beganOutside && isOutside(event)) {
+        report(event);
+      }
+    };
+
+    window.addEventListener("mousedown", onBegin, true);
+    window.addEventListener("click", onBegin, true);
+    window.addEventListener("click", onClick);
+    const stopEscape = onEscape(report);
+    return () => {
+      window.removeEventListener("mousedown", onBegin, true);
+      window.removeEventListener("click", onBegin, true);
+      window.removeEventListener("click", onClick);
+      stopEscape();
+    };
+  }, [latest, isListening]);
+}

@@ -1,0 +1,55 @@
+import { type Direction, parseDirection } from "./directions.ts";
+import type { Box, Offsets, Viewport } from "./place.ts";
+
+export interface PossibleArea extends Box {
+  direction: Direction;
+}
+
+/** Start and length. */
+type Span = readonly [number, number];
+
+/** The largest box inside the window that a popup could fill in a direction. */
+export function getPossibleArea(
+  direction: Direction,
+  target: Box,
+  viewport: Viewport,
+  { main, secondary, viewport: margin }: Offsets,
+): PossibleArea {
+  const { isVertical, isAfter, alignment } = parseDirection(direction);
+
+  const beside = (start: number, length: number, from: number, to: number): Span => {
+    if (isAfter) {
+      const begin = start + length + main;
+      return [begin, to - begin - margin];
+    }
+    const room = start - from - main - margin;
+    return [start - room - main, room];
+  };
+
+  const along = (start: number, length: number, from: number, to: number): Span => {
+    if (alignment === "center") {
+      const room = to - from - 2 * margin;
+      return [start + length / 2 - room / 2, room];
+    }
+    if (alignment === "start") {
+      const begin = start + secondary;
+      return [begin, to - begin - margin];
+    }
+    const room = start + length - from - secondary - margin;
+    return [start + length - room - secondary, room];
+  };
+
+  const [left, width] = (isVertical ? along : beside)(
+    target.left,
+    target.width,
+    viewport.left,
+    viewport.right,
+  );
+  const [top, height] = (isVertical ? beside : along)(
+    target.top,
+    target.height,
+    viewport.top,
+    viewport.bottom,
+  );
+  return { direction, left, top, width, height };
+}
