@@ -1,0 +1,29 @@
+import type { LayerId } from "../../core/events/EventData.ts";
+import type { LayerFields } from "../../core/layers/LayerRecord.ts";
+
+export type LayerData = Partial<LayerFields>;
+
+export interface LayerModels {
+  "get-user-layers": { params: undefined; data: { layers: LayerData[]; lastUpdateTs: number } };
+  "get-layer": { params: { id: string }; data: LayerData };
+  "do-obtain-layer-private-token": {
+    params: { id: LayerId; forceNew: boolean };
+    data: { token: string };
+  };
+  "do-create-layer": { params: LayerData; data: { layerId: number } };
+  "do-update-layer": {
+    params: LayerData & { id: LayerId; applyNotificationsToEvents?: boolean };
+    data: unknown;
+  };
+  "do-delete-layer": {
+    /** The recipient gets the layer's events; without one they go. */
+    params: { id: LayerId; recipientLayerId?: LayerId | null | undefined };
+    data: unknown;
+  };
+  "do-toggle-layer": { params: { id: LayerId; on: boolean }; data: unknown };
+  "do-share-layer": { params: { id: LayerId; private_token: string }; data: LayerData };
+  "do-create-ics-feed": { params: { url: string }; data: LayerData };
+  "do-force-feed-update": { params: { id: LayerId }; data: unknown };
+  /** Sent as a form with a file, or with the address of one. */
+  "do-import-ics": { params: FormData; data: LayerData };
+}

@@ -1,0 +1,2 @@
+/** Somebody's real life, invented: what the played server keeps until it ends. */
+export class SampleCalendar {}
