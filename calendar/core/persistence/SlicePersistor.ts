@@ -1,0 +1,125 @@
+import type { Store } from "redux";
+import type { Table } from "./database.ts";
+import { rehydrated, type StoredState } from "./rehydrated.ts";
+import { TextTable } from "./TextTable.ts";
+
+/** Milliseconds between two writes: a long load must not make the page stutter. */
+const WRITE_INTERVAL = 150;
+
+/** What a slice becomes on its way into the database, and the way back. */
+export interface Transform {
+  write(value: unknown): unknown;
+  read(value: unknown): unknown;
+}
+
+export interface PersistedSlices<State> {
+  table: Table;
+  prefix: string;
+  /** The present values by key. One that stays the same object is not written again. */
+  select(state: State): ReadonlyMap<string, unknown>;
+  /** In the order of writing. */
+  getTransforms(key: string): readonly Transform[];
+}
+
+/** Keeps slices of a store in the database. */
+export class SlicePersistor<State> {
+  private readonly table: TextTable;
+  private collected: ReadonlyMap<string, unknown> = new Map();
+  private readonly queue = new Set<string>();
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private lastWrite: Promise<void> = Promise.resolve();
+
+  constructor(
+    private readonly store: Store<State>,
+    private readonly slices: PersistedSlices<State>,
+  ) {
+    this.table = new TextTable(slices.table, slices.prefix);
+  }
+
+  /** Reads stored slices; what can't be read counts as not stored. */
+  async read(isWanted: (key: string) => boolean): Promise<StoredState> {
+    const keys = await this.table.getKeys();
+    const stored: Record<string, unknown> = {};
+    for (const [key, text] of await this.table.read(keys.filter(isWanted))) {
+      const value = this.decode(key, text);
+      if (value !== null && value !== undefined) {
+        stored[key] = value;
+      }
+    }
+    return stored;
+  }
+
+  /** Brings stored slices back into the store. */
+  async restore(isWanted: (key: string) => boolean): Promise<StoredState> {
+    const stored = await this.read(isWanted);
+    this.store.dispatch(rehydrated(stored));
+    return stored;
+  }
+
+  /** From now on every change is written, one slice at a time. */
+  start(): void {
+    this.store.subscribe(() => {
+      const present = this.slices.select(this.store.getState());
+      for (const [key, value] of present) {
+        if (this.collected.get(key) !== value) {
+          this.queue.add(key);
+        }
+      }
+      this.collected = present;
+      this.schedule();
+    });
+  }
+
+  /** Writes at once whatever waits. */
+  async flush(): Promise<void> {
+    this.write([...this.queue]);
+    await this.lastWrite;
+  }
+
+  /** Writes the value over what is stored under the wanted keys, unless the store has them. */
+  async overwriteGone(isWanted: (key: string) => boolean, value: unknown): Promise<void> {
+    const keys = await this.table.getKeys();
+    const present = this.slices.select(this.store.getState());
+    const gone = keys.filter((key) => isWanted(key) && !present.has(key));
+    await this.table.write(gone.map((key) => [key, this.encode(key, value)]));
+  }
+
+  private schedule(): void {
+    if (this.queue.size > 0 && this.timer === undefined) {
+      this.timer = setTimeout(() => {
+        this.timer = undefined;
+        this.write([...this.queue].slice(0, 1));
+        this.schedule();
+      }, WRITE_INTERVAL);
+    }
+  }
+
+  private write(keys: string[]): void {
+    const texts = keys.flatMap((key): [string, string][] => {
+      this.queue.delete(key);
+      const value = this.collected.get(key);
+      return value === undefined ? [] : [[key, this.encode(key, value)]];
+    });
+    if (texts.length > 0) {
+      // Without room in the storage the calendar works all the same.
+      this.lastWrite = this.table.write(texts).catch(() => {});
+    }
+  }
+
+  private encode(key: string, value: unknown): string {
+    const transforms = this.slices.getTransforms(key);
+    return JSON.stringify(transforms.reduce((given, { write }) => write(given), value));
+  }
+
+  private decode(key: string, text: string | undefined): unknown {
+    try {
+      const transforms = this.slices.getTransforms(key);
+      return transforms.reduceRight<unknown>(
+        (given, { read }) => read(given),
+        JSON.parse(text ?? "null"),
+      );
+    } catch {
+      return null;
+    }
+  }
+}
