@@ -15,8 +15,28 @@ interface Fields extends EventFields, TimeStamps {
   presentationEnd: number;
 }
 
+function derive(data: EventData): Partial<Fields> {
+  const start = parse(data.start || data.startTs);
+  const end = parse(data.end || data.endTs);
+  const lengthType = end - start >= DAY ? "allday" : "common";
+  return {
+    ...data,
+    attendees: data.attendees ?? {},
+    optionalAttendees: data.optionalAttendees ?? {},
+    resources: data.resources ?? [],
+    subscribers: data.subscribers ?? [],
+    start,
+    end,
+    instanceStartTs: parse(data.instanceStartTs),
+    presentationEnd: data.isAllDay ? end - DAY : end,
+    // A preview stays in the row that its event is dragged from.
+    type: (data.isPreview && data.previewOriginalType) || lengthType,
+    ...makeTimeStamps(start),
+  };
+}
+
 /**
- * An event of the calendar. Its class fields are those of the record; what is inside them is plain.
+ * An event of the calendar. What its fields hold is plain.
  * Whoever changes times makes a new record with `withTimes`: `set` leaves what follows from them.
  */
 export class EventRecord extends ImmutableRecord<Fields>({
@@ -70,27 +90,9 @@ export class EventRecord extends ImmutableRecord<Fields>({
   hidden: false,
   ...EMPTY_TIME_STAMPS,
 }) {
+  /** A record is its own copy. */
   constructor(data: EventData | EventRecord) {
-    if (data instanceof EventRecord) {
-      // biome-ignore lint/correctness/noConstructorReturn: a record never changes, so it is its own copy
-      return data;
-    }
-    const start = parse(data.start || data.startTs);
-    const end = parse(data.end || data.endTs);
-    super({
-      ...data,
-      attendees: data.attendees ?? {},
-      optionalAttendees: data.optionalAttendees ?? {},
-      resources: data.resources ?? [],
-      subscribers: data.subscribers ?? [],
-      start,
-      end,
-      instanceStartTs: parse(data.instanceStartTs),
-      presentationEnd: data.isAllDay ? end - DAY : end,
-      type:
-        (data.isPreview && data.previewOriginalType) || (end - start >= DAY ? "allday" : "common"),
-      ...makeTimeStamps(start),
-    });
+    super(data instanceof EventRecord ? data : derive(data));
   }
 
   static from(data: EventData | EventRecord): EventRecord {

@@ -3,6 +3,7 @@ import type { Room } from "../events/EventData.ts";
 /** What a room can do, and where it is. */
 export interface RoomDetails extends Room {
   capacity?: number;
+  groupName?: string | null;
   phone?: string | number | null;
   video?: string | number | null;
   voiceConferencing?: boolean;

@@ -113,6 +113,21 @@ export const emptyPayload = () => ({ payload: {} });
 /** A row that carries nothing. */
 export const none = () => ({});
 
+/** The answer goes to whoever asked, not into the store: one of the two is called, once. */
+export interface Resolvers<Answer = void> {
+  resolve: (answer: Answer) => void;
+  reject?: ((error?: unknown) => void) | undefined;
+}
+
+/** A row that asks the server for something. `useRequest` makes a promise of it. */
+export const question =
+  <Payload, Answer>() =>
+  (
+    payload: Payload,
+    resolve: Resolvers<Answer>["resolve"],
+    reject?: Resolvers<Answer>["reject"],
+  ) => ({ payload, resolve, reject });
+
 /**
  * What follows the action: one variant with a network, the other without. Each is made for its
  * action alone, since the store marks what passes through it.

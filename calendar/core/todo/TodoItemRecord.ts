@@ -22,6 +22,16 @@ interface Fields extends Required<TodoItemData>, TimeStamps {
   end: number | null;
 }
 
+function derive(data: TodoItemData): Partial<Fields> {
+  const start = data.dueDate ? startOf(parse(data.dueDate), "day") : null;
+  return {
+    ...data,
+    start,
+    end: start === null ? null : start + DAY,
+    ...(start === null ? EMPTY_TIME_STAMPS : makeTimeStamps(start)),
+  };
+}
+
 export class TodoItemRecord extends ImmutableRecord<Fields>({
   type: "todo-item",
   uuid: "",
@@ -34,18 +44,9 @@ export class TodoItemRecord extends ImmutableRecord<Fields>({
   end: null,
   ...EMPTY_TIME_STAMPS,
 }) {
+  /** A record is its own copy. */
   constructor(data: TodoItemData | TodoItemRecord) {
-    if (data instanceof TodoItemRecord) {
-      // biome-ignore lint/correctness/noConstructorReturn: a record never changes, so it is its own copy
-      return data;
-    }
-    const start = data.dueDate ? startOf(parse(data.dueDate), "day") : null;
-    super({
-      ...data,
-      start,
-      end: start === null ? null : start + DAY,
-      ...(start === null ? EMPTY_TIME_STAMPS : makeTimeStamps(start)),
-    });
+    super(data instanceof TodoItemRecord ? data : derive(data));
   }
 
   isDraft(): boolean {

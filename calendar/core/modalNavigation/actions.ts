@@ -1,0 +1,6 @@
+import { actions } from "../store/actions.ts";
+
+export const modalNavigationActions = actions("ModalNavigation", {
+  openModal: (id: string) => ({ id }),
+  closeModal: (id: string) => ({ id }),
+});
