@@ -1,0 +1,3 @@
+import { sagaGroup } from "../saga/sagaGroup.ts";
+
+export const eventsSaga = sagaGroup("events", () => ({}));

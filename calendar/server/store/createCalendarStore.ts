@@ -1,0 +1,59 @@
+import {
+  type Action,
+  applyMiddleware,
+  legacy_createStore as createStore,
+  type Reducer,
+  type Store,
+} from "redux";
+import createSagaMiddleware from "redux-saga";
+import { migrate } from "../../core/persistence/migrate.ts";
+import { rehydrated } from "../../core/persistence/rehydrated.ts";
+import { appHistory } from "../../core/router/appHistory.ts";
+import { locationChange } from "../../core/router/routerReducer.ts";
+import { offlineMiddleware } from "../../core/store/offlineMiddleware.ts";
+import type { CalendarState } from "../../core/store/state.ts";
+import { ModelClient } from "../models/ModelClient.ts";
+import type { Saga } from "../saga/effects.ts";
+import { rehydrate } from "./rehydrate.ts";
+
+export interface StoreOptions<State> {
+  reducer: Reducer<State, Action<string>>;
+  rootSaga(): Saga;
+  /** For pages that keep no data: their actions always go to the server. */
+  onlyNetwork?: boolean;
+}
+
+/** One store of one page. Dates must be set before, since slices start with today. */
+export function createCalendarStore<State extends Pick<CalendarState, "appStatus">>({
+  reducer,
+  rootSaga,
+  onlyNetwork = false,
+}: StoreOptions<State>): Store<State, Action<string>> {
+  const sagas = createSagaMiddleware({ context: { api: new ModelClient() } });
+  const store = createStore(
+    withStoredState(reducer),
+    applyMiddleware(offlineMiddleware({ useOnlyNetwork: onlyNetwork }), sagas),
+  );
+  sagas.run(rootSaga);
+  if ("router" in store.getState()) {
+    appHistory.listen((location) => store.dispatch(locationChange(location)));
+    // Grids and schedule take the shown date from here: before the first screen asks for it.
+    store.dispatch(locationChange(appHistory.location));
+  }
+  return store;
+}
+
+const isRehydrated = (action: Action<string>): action is ReturnType<typeof rehydrated> =>
+  action.type === rehydrated.type;
+
+function withStoredState<State extends object>(
+  reducer: Reducer<State, Action<string>>,
+): Reducer<State, Action<string>> {
+  return (state, action) => {
+    if (!isRehydrated(action)) {
+      return reducer(state, action);
+    }
+    const stored = migrate(action.payload);
+    return rehydrate(reducer(state, rehydrated(stored)), stored);
+  };
+}
