@@ -1,0 +1,134 @@
+import {
+  createContext,
+  type FormEvent,
+  type ReactNode,
+  useContext,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from "react";
+import { useSelector, useStore } from "react-redux";
+import { destroy, initialize, submitSucceeded } from "./actions.ts";
+import { getFormValues, getInitialValues, isPristine, type StateWithForms } from "./selectors.ts";
+import { Submission } from "./submission.ts";
+
+export interface FormProps<Values extends object, Result> {
+  /** The form's name in the store. */
+  form: string;
+  /** Taken when the store holds none of this form; they may come late. */
+  initialValues: Values | undefined;
+  onSubmit: (values: Values) => Promise<Result> | Result;
+  onSubmitSuccess?: ((result: Result) => void) | undefined;
+  /** Nothing is given when the submission was only stopped. */
+  onSubmitFail?: ((error: unknown) => void) | undefined;
+  /** Runs after each change of the values. */
+  onChange?: ((values: Values, previous: Values) => void) | undefined;
+  destroyOnUnmount?: boolean;
+  children: ReactNode;
+}
+
+const SubmissionContext = createContext<Submission | null>(null);
+
+const mounted = new Map<string, Submission>();
+
+/** Submits a form that is on the screen, from outside of it. */
+export const submit = (form: string): void => void mounted.get(form)?.submit();
+
+/** Draws its content once the store holds the form's values, and gives it to the fields within. */
+export function Form<Values extends object, Result = void>(props: FormProps<Values, Result>) {
+  const { form, initialValues, destroyOnUnmount = true, children } = props;
+  const store = useStore<StateWithForms>();
+  const isReady = useSelector((state: StateWithForms) => Boolean(getInitialValues(state, form)));
+  const latest = useRef(props);
+  const [held, setSubmission] = useState(() => new Submission(form));
+  let submission = held;
+  if (held.form !== form) {
+    submission = new Submission(form);
+    setSubmission(submission);
+  }
+
+  useLayoutEffect(() => {
+    latest.current = props;
+  });
+
+  useLayoutEffect(() => {
+    if (!isReady && initialValues) {
+      store.dispatch(initialize(form, initialValues));
+    }
+  }, [store, form, isReady, initialValues]);
+
+  useLayoutEffect(() => {
+    submission.run = async () => {
+      const values = getFormValues<Values>(store.getState(), submission.form);
+      if (!values) {
+        return;
+      }
+      let result: Result;
+      try {
+        result = await latest.current.onSubmit(values);
+      } catch (error) {
+        latest.current.onSubmitFail?.(error);
+        return;
+      }
+      // First: who leaves in answer must not be asked about unsaved changes.
+      store.dispatch(submitSucceeded(submission.form));
+      latest.current.onSubmitSuccess?.(result);
+    };
+    mounted.set(submission.form, submission);
+    return () => {
+      if (mounted.get(submission.form) === submission) {
+        mounted.delete(submission.form);
+      }
+    };
+  }, [store, submission]);
+
+  useLayoutEffect(() => {
+    let previous = getFormValues<Values>(store.getState(), form);
+    return store.subscribe(() => {
+      const values = getFormValues<Values>(store.getState(), form);
+      const before = previous;
+      previous = values;
+      if (values && before && values !== before) {
+        latest.current.onChange?.(values, before);
+      }
+    });
+  }, [store, form]);
+
+  useLayoutEffect(
+    () => () => {
+      if (destroyOnUnmount) {
+        store.dispatch(destroy(form));
+      }
+    },
+    [store, form, destroyOnUnmount],
+  );
+
+  return isReady ? (
+    <SubmissionContext.Provider value={submission}>{children}</SubmissionContext.Provider>
+  ) : null;
+}
+
+export function useSubmission(): Submission {
+  const submission = useContext(SubmissionContext);
+  if (!submission) {
+    throw new Error("A field or a button stands outside of its form");
+  }
+  return submission;
+}
+
+/** The form around: for its buttons and its form element. */
+export function useForm() {
+  const submission = useSubmission();
+  const { form } = submission;
+  const { isSubmitting, isValid } = useSyncExternalStore(
+    submission.subscribe,
+    submission.getStatus,
+  );
+  const pristine = useSelector((state: StateWithForms) => isPristine(state, form));
+  const handleSubmit = (event?: FormEvent): void => {
+    event?.preventDefault();
+    void submission.submit();
+  };
+  return { form, handleSubmit, submitting: isSubmitting, pristine, valid: isValid };
+}

@@ -1,0 +1,42 @@
+import { action } from "../store/actions.ts";
+
+/** All but `initialize` change nothing when the form is gone: a late reply can't bring it back. */
+export const initialize = action(
+  "Form/INITIALIZE",
+  (form: string, values: object, options: { keepDirty?: boolean } = {}) => ({
+    meta: { form },
+    payload: { values, keepDirty: options.keepDirty ?? false },
+  }),
+);
+
+/** The field is a path such as "resources[0].resource". */
+export const change = action("Form/CHANGE", (form: string, field: string, value: unknown) => ({
+  meta: { form, field },
+  payload: value,
+}));
+
+/** Adds to the end of a list. */
+export const push = action("Form/PUSH", (form: string, field: string, value: unknown) => ({
+  meta: { form, field },
+  payload: value,
+}));
+
+/** Takes out and puts in like the method of lists. */
+export const splice = action(
+  "Form/SPLICE",
+  (form: string, field: string, index: number, deleteCount: number, ...items: unknown[]) => ({
+    meta: { form, field },
+    payload: { index, deleteCount, items },
+  }),
+);
+
+/** Back to the initial values. */
+export const reset = action("Form/RESET", (form: string) => ({ meta: { form } }));
+
+export const destroy = action("Form/DESTROY", (form: string) => ({ meta: { form } }));
+
+export const submitSucceeded = action("Form/SUBMIT_SUCCEEDED", (form: string) => ({
+  meta: { form },
+}));
+
+export const formActions = { initialize, change, push, splice, reset, destroy, submitSucceeded };

@@ -1,0 +1,79 @@
+export interface SubmitStatus {
+  readonly isSubmitting: boolean;
+  /** No field on the screen has an error. */
+  readonly isValid: boolean;
+  /** Tried at least once: from then on all errors are shown. */
+  readonly wasSubmitted: boolean;
+}
+
+const held = new Map<string, Set<Promise<unknown>>>();
+
+/** The form is submitted only when the promise has settled, with the values of that moment. */
+export function holdSubmit(form: string, promise: Promise<unknown>): void {
+  const promises = held.get(form) ?? new Set();
+  held.set(form, promises.add(promise));
+  const release = () => promises.delete(promise);
+  promise.then(release, release);
+}
+
+const isHeld = (form: string) => Boolean(held.get(form)?.size);
+
+/** What a drawn form keeps beside the store: it ends with the screen. */
+export class Submission {
+  private status: SubmitStatus = { isSubmitting: false, isValid: true, wasSubmitted: false };
+  private readonly errors = new Map<string, string>();
+  private readonly listeners = new Set<() => void>();
+  /** Hands the values to the screen, and its answer to whom it concerns. */
+  run = async (): Promise<void> => {};
+
+  constructor(readonly form: string) {}
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  readonly getStatus = (): SubmitStatus => this.status;
+
+  setError(field: string, error: string | undefined): void {
+    if (error === undefined) {
+      this.errors.delete(field);
+    } else {
+      this.errors.set(field, error);
+    }
+    this.update({ isValid: this.errors.size === 0 });
+  }
+
+  /** A second press while the first one works does nothing. */
+  readonly submit = async (): Promise<void> => {
+    if (this.status.isSubmitting) {
+      return;
+    }
+    this.update({ wasSubmitted: true, isSubmitting: this.status.isValid });
+    if (!this.status.isValid) {
+      return;
+    }
+    try {
+      while (isHeld(this.form)) {
+        await Promise.allSettled(held.get(this.form) ?? []);
+      }
+      await this.run();
+    } finally {
+      this.update({ isSubmitting: false });
+    }
+  };
+
+  private update(changes: Partial<SubmitStatus>): void {
+    const status = { ...this.status, ...changes };
+    if (
+      status.isSubmitting !== this.status.isSubmitting ||
+      status.isValid !== this.status.isValid ||
+      status.wasSubmitted !== this.status.wasSubmitted
+    ) {
+      this.status = status;
+      for (const listener of [...this.listeners]) {
+        listener();
+      }
+    }
+  }
+}
