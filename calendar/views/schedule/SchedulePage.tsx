@@ -1,0 +1,4 @@
+/** All days below each other, without end in both directions. */
+export function SchedulePage() {
+  return null;
+}
