@@ -1,5 +1,12 @@
+import { useRef } from "react";
 import { toClassName } from "../core/entity.ts";
 import type { LayerProps } from "../Popup2/types.ts";
+import { useLayer } from "../Popup2/useLayer.tsx";
+import { useOutsideClick } from "../Popup2/useOutsideClick.ts";
+import "./Modal.css";
+
+/** Above all popups that a dialog doesn't hold itself. */
+export const ZINDEX_GROUP_LEVEL = 20;
 
 export interface ModalProps extends LayerProps {
   theme?: "normal";
@@ -7,9 +14,41 @@ export interface ModalProps extends LayerProps {
   verticalAlign?: "top" | "middle" | "bottom";
 }
 
-export function Modal({ visible, children, mix, cls }: ModalProps) {
-  return visible ? (
-    <div className={toClassName({ block: "modal" }, mix, cls)}>{children}</div>
-  ) : null;
+/** A dialog in the middle of the window, above a veil. */
+export function Modal({ theme = "normal", verticalAlign, onOutsideClick, ...props }: ModalProps) {
+  const { autoclosable, children } = props;
+  const visible = Boolean(props.visible);
+  const layer = useLayer({
+    visible,
+    scope: props.scope,
+    zIndexGroupLevel: props.zIndexGroupLevel || ZINDEX_GROUP_LEVEL,
+  });
+  const content = useRef<HTMLDivElement>(null);
+
+  useOutsideClick({
+    isListening: visible && Boolean(autoclosable || onOutsideClick),
+    // The veil alone: what the dialog has opened is drawn elsewhere.
+    isOutside: (node) =>
+      Boolean(layer.element.current?.contains(node)) && !content.current?.contains(node),
+    onOutsideClick,
+  });
+
+  // Only a modal that has been shown is drawn at all.
+  const mods = { theme, autoclosable, visible, js: "inited", "has-animation": true };
+  return layer.draw(
+    <div
+      ref={layer.element}
+      className={toClassName({ block: "modal", mods }, props.mix, props.cls)}
+      style={{ zIndex: layer.zIndex, ...props.style }}
+    >
+      <div className="modal__table">
+        <div className="modal__cell" style={{ verticalAlign }}>
+          <div className="modal__content" ref={content}>
+            {children}
+          </div>
+        </div>
+      </div>
+    </div>,
+  );
 }
 Modal.displayName = "modal";
