@@ -6,6 +6,7 @@ import type { KeyName } from "../core/keycodes.ts";
 import type { ControlProps } from "../core/useControl.ts";
 import { withMix } from "../core/withMix.tsx";
 import { useButton } from "./useButton.ts";
+import "../core/controls.css";
 import "./Button2.css";
 
 type Value = string | number;

@@ -3,6 +3,8 @@ import { cssUrl } from "../../../../mail/kit/Icon/cssUrl.ts";
 import { type Drawing, drawings, smallDrawings } from "../../icons/drawings.tsx";
 import { type ElementAttrs, type MixProps, toClassName } from "../core/entity.ts";
 import { isBlock } from "../core/isBlock.ts";
+import "../../icons/drawings.css";
+import "./Icon.css";
 
 export interface IconProps extends MixProps {
   /** A picture of the style sheet. */

@@ -5,6 +5,7 @@ import { type ElementAttrs, type MixProps, toClassName } from "../core/entity.ts
 import { keycodes } from "../core/keycodes.ts";
 import { type ControlProps, useControl } from "../core/useControl.ts";
 import { withMix } from "../core/withMix.tsx";
+import "../core/controls.css";
 import "./Link.css";
 
 export interface LinkProps extends ControlProps, ContentProps, MixProps {

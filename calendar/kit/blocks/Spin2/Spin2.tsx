@@ -1,6 +1,7 @@
 import { compose, composeU } from "../../../../mail/kit/core/modifiers.tsx";
 import * as kit from "../../../../mail/kit/Spin/Spin.tsx";
 import { type MixProps, toClassName } from "../core/entity.ts";
+import "./Spin2.css";
 
 export interface Spin2Props extends MixProps {
   size?: "xxs" | "xs" | "s" | "m" | "l";
