@@ -1,12 +1,21 @@
 import { join } from "node:path";
-import { build, type Rolldown } from "vite";
+import { build, type InlineConfig, type Rolldown } from "vite";
 import { frameworkAlias } from "./frameworkAlias.ts";
 import { root } from "./root.ts";
 
 /** The last Safari 11: its first releases lack object spreads, whose stand-in is slow and long. */
 const OLD_WEB_VIEWS = ["chrome61", "safari11.1"];
 /** The first to know the sides of a text: for older ones these would hang on the page's language. */
-const OLD_STYLES = ["chrome69", "safari12.1"];
+export const OLD_STYLES = ["chrome69", "safari12.1"];
+
+/** What every program of the suite is built with. */
+export const common: InlineConfig = {
+  configFile: false,
+  logLevel: "warn",
+  publicDir: false,
+  resolve: { alias: frameworkAlias },
+  define: { globalThis: "window" },
+};
 
 export interface Bundle {
   script: string;
@@ -25,11 +34,7 @@ export async function bundle(
   const toGlobal = (module: string) =>
     Object.entries(provided).find(([name]) => `/${module}`.endsWith(`/${name}`))?.[1];
   const built = await build({
-    configFile: false,
-    logLevel: "warn",
-    publicDir: false,
-    resolve: { alias: frameworkAlias },
-    define: { globalThis: "window" },
+    ...common,
     build: {
       write: false,
       target: OLD_WEB_VIEWS,

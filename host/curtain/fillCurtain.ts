@@ -1,9 +1,10 @@
+import { fillPlaceholders } from "../templates/fillPlaceholders.ts";
 import type { TemplateValues } from "../templates/fillTemplate.ts";
 import { sampleSession } from "./sampleSession.ts";
 
-/** Puts each value in the place of its name, in one go, as the native application does. */
+/** The template's values, with the sample session unless another one is given. */
 export function fillCurtain(template: string, values: TemplateValues): string {
-  const all: TemplateValues = {
+  return fillPlaceholders(template, {
     SESSION_CONFIG: sampleSession(String(values.LOCALE), {
       isDark: Boolean(values["dark-theme"]),
       hasServices: Boolean(values.services),
@@ -12,12 +13,5 @@ export function fillCurtain(template: string, values: TemplateValues): string {
     }),
     ENVIRONMENT_CONFIG: { appType: values.iOS ? "ios" : "android" },
     ...values,
-  };
-  return template.replace(/\{\{(\w+)\}\}/g, (whole, name) => {
-    const value = all[name];
-    if (value === undefined) {
-      return whole;
-    }
-    return typeof value === "string" ? value : JSON.stringify(value).replace(/</g, "\\u003c");
   });
 }

@@ -1,0 +1,180 @@
+import { createHash } from "node:crypto";
+import { copyFile, readFile, writeFile } from "node:fs/promises";
+import { join } from "node:path";
+import { build, type Rolldown } from "vite";
+import { pageTexts } from "../calendar/core/page/texts.ts";
+import { calendar } from "../settings.ts";
+import { bundle, common, OLD_STYLES } from "./bundle.ts";
+import { policy } from "./calendarPolicy.ts";
+import { root } from "./root.ts";
+import { styleNames } from "./styleNames.ts";
+
+const VERSION = "2.44.2";
+/** The first ones to load a part of a program when it is needed. */
+const OLD_WEB_VIEWS = ["chrome63", "safari11.1"];
+
+const { staticHost, staticFolder, server, browserDownload } = calendar;
+const staticUrl = staticHost + staticFolder;
+
+/** Scripts in the template itself: they run before any file has loaded. */
+const inlineScripts = {
+  readBlocks: "calendar/core/page/readBlocks.ts",
+  earlyErrors: "calendar/core/page/earlyErrors.ts",
+  calendarPage: "calendar/core/monitoring/calendarPage.ts",
+  startMonitoring: "calendar/core/page/startMonitoring.ts",
+  applicationInterface: "calendar/core/page/applicationInterface.ts",
+  splashScreen: "calendar/core/page/splashScreen.ts",
+};
+
+interface Program {
+  source: string;
+  hasSplash: boolean;
+}
+
+/** They share whatever more than one of them needs. */
+const programs = {
+  index: { source: "calendar/entries/index/entry.tsx", hasSplash: true },
+  embed: { source: "calendar/entries/embed/entry.ts", hasSplash: true },
+  todo: { source: "calendar/entries/todo/entry.ts", hasSplash: false },
+} satisfies Record<string, Program>;
+
+/** In the static page of the mobile applications nobody fills them: it fetches its data itself. */
+const NO_DATA = { dynamicConfig: "{}", preloadedState: "{}" };
+const SERVER_DATA = { dynamicConfig: "{{DYNAMIC_CONFIG}}", preloadedState: "{{PRELOADED_STATE}}" };
+
+const logos = ["logo-en.svg", "logo-ru.svg"];
+
+/** One template and three programs: the static page, and those that the calendar server fills. */
+export async function buildCalendar(target: string): Promise<void> {
+  const [files, template, splash, { style }, inlined] = await Promise.all([
+    buildPrograms(target),
+    readText("calendar/core/page/page.html"),
+    readText("calendar/core/page/splash.html"),
+    bundle("calendar/core/page/splash.css"),
+    Promise.all(
+      Object.entries(inlineScripts).map(async ([name, source]) => {
+        const { script } = await bundle(source);
+        return [name, script.replace(/<\/script/gi, "<\\/script")];
+      }),
+    ),
+  ]);
+
+  const fillTemplate = (name: keyof typeof programs, data: typeof NO_DATA) => {
+    const values: Record<string, string> = {
+      ...Object.fromEntries(inlined),
+      ...toAddresses(files, name),
+      ...data,
+      ...(programs[name].hasSplash
+        ? {
+            splash,
+            splashStyle: `<style nonce="{{NONCE}}">${style}.splashScreen{visibility:{{SPLASH_SCREEN_VISIBILITY}}}</style>`,
+          }
+        : {}),
+      policy,
+      staticHost,
+      staticUrl,
+      browserDownload,
+      version: VERSION,
+    };
+    const fill = (text: string) =>
+      text.replace(/\[\[(\w+)\]\]/g, (_, placeholder) => values[placeholder] ?? "");
+    // What is put in may name values, too.
+    return fill(fill(template));
+  };
+
+  const staticPage = fillTemplate("index", NO_DATA);
+  const indexPage = `index.${toHash(staticPage)}.html`;
+  const pages = {
+    [indexPage]: staticPage,
+    "server.html": fillTemplate("index", SERVER_DATA),
+    "embed.html": fillTemplate("embed", SERVER_DATA),
+    "todo.html": fillTemplate("todo", SERVER_DATA),
+  };
+  const cached = [...files.map(({ fileName }) => fileName), ...logos, indexPage];
+  await Promise.all([
+    writeFile(
+      join(target, "manifest.json"),
+      JSON.stringify(toManifest(cached, indexPage), null, 2),
+    ),
+    ...Object.entries(pages).map(([name, text]) => writeFile(join(target, name), text)),
+    ...logos.map((name) => copyFile(join(root, "calendar/core/page", name), join(target, name))),
+  ]);
+}
+
+const readText = (file: string) => readFile(join(root, file), "utf8");
+
+const toHash = (text: string) => createHash("sha256").update(text).digest("hex").slice(0, 8);
+
+type BuiltFile = Rolldown.OutputChunk | Rolldown.OutputAsset;
+
+async function buildPrograms(target: string): Promise<BuiltFile[]> {
+  const built = await build({
+    ...common,
+    base: staticUrl,
+    css: styleNames,
+    build: {
+      outDir: target,
+      emptyOutDir: false,
+      target: OLD_WEB_VIEWS,
+      cssTarget: OLD_STYLES,
+      modulePreload: { polyfill: false },
+      rolldownOptions: {
+        input: Object.fromEntries(
+          Object.entries(programs).map(([name, { source }]) => [name, join(root, source)]),
+        ),
+        output: {
+          entryFileNames: "[name].[hash].js",
+          chunkFileNames: "[name].[hash].js",
+          assetFileNames: "[name].[hash][extname]",
+        },
+      },
+    },
+  });
+  return ([built].flat() as Rolldown.RolldownOutput[]).flatMap(({ output }) => output);
+}
+
+/** The program's own file, and the tags for all that it needs at once. */
+function toAddresses(files: BuiltFile[], name: string): { entry: string; links: string } {
+  const chunks = new Map(
+    files.flatMap((file) => (file.type === "chunk" ? [[file.fileName, file] as const] : [])),
+  );
+  const needed = new Set<Rolldown.OutputChunk>();
+  const collect = (chunk: Rolldown.OutputChunk | undefined) => {
+    if (chunk && !needed.has(chunk)) {
+      for (const imported of chunk.imports) {
+        collect(chunks.get(imported));
+      }
+      needed.add(chunk);
+    }
+  };
+  const entry = [...chunks.values()].find((chunk) => chunk.isEntry && chunk.name === name);
+  collect(entry);
+  const styles = new Set(
+    [...needed].flatMap((chunk) => [...(chunk.viteMetadata?.importedCss ?? [])]),
+  );
+  const toLink = (relation: string) => (fileName: string) =>
+    `<link rel="${relation}" crossorigin href="${staticUrl}${fileName}">`;
+  return {
+    entry: `${staticUrl}${entry?.fileName}`,
+    links: [
+      ...[...styles].map(toLink("stylesheet")),
+      ...[...needed]
+        .filter((chunk) => chunk !== entry)
+        .map(({ fileName }) => toLink("modulepreload")(fileName)),
+    ].join("\n"),
+  };
+}
+
+const toManifest = (files: string[], indexPage: string) => ({
+  static_host: staticHost,
+  static_url: staticUrl,
+  lang: "{{LOCALE}}",
+  index_page: staticUrl + indexPage,
+  dynamic_host: server,
+  i18n: pageTexts,
+  zelmar: {
+    app_version: VERSION,
+    prefetch: [{ name: "manifest", url: `${server}/manifest`, period_minutes: 720 }],
+    cache: { resources: files.map((name) => staticUrl + name) },
+  },
+});

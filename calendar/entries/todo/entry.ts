@@ -1,0 +1,5 @@
+import "../olderWebViews.ts";
+import "../../core/page/fonts.css";
+import { catchPageErrors } from "../../core/monitoring/log/catchPageErrors.ts";
+
+catchPageErrors();

@@ -1,0 +1,148 @@
+import { extname } from "node:path";
+import { calendar, calendarPolicy } from "../../settings.ts";
+import { type PlayedReply, type PlayedRequest, PlayedServer } from "./answer.ts";
+import { drawDay } from "./drawDay.ts";
+import { type CalendarValues, fillCalendar } from "./fillCalendar.ts";
+import { sampleDynamicConfig, sampleSettings } from "./sampleConfig.ts";
+
+/** What the address shows, by the pages that the build gave. */
+const pages: [pattern: RegExp, name: string][] = [
+  [/^\/embed(\/(day|week|month))?\/?$/, "embed.html"],
+  [/^\/todo(\/|$)/, "todo.html"],
+  [
+    /^\/(((day|week|month|schedule|event|invite|person|embed\/create-event)(\/|$))|$)/,
+    "server.html",
+  ],
+];
+
+const TYPES: Record<string, string> = {
+  ".css": "text/css; charset=utf-8",
+  ".html": "text/html; charset=utf-8",
+  ".js": "text/javascript; charset=utf-8",
+  ".json": "application/json",
+  ".svg": "image/svg+xml",
+  ".woff2": "font/woff2",
+};
+
+export type SiteValues = Omit<CalendarValues, "host" | "language">;
+
+/** Plays the calendar's own address and the host of its files. */
+export class CalendarSite {
+  readonly server = new PlayedServer();
+  /** What pages have reported of errors, the newest last. */
+  readonly reports: string[] = [];
+  /** The host must hand over a new one. */
+  expiredToken: string | undefined;
+
+  constructor(
+    /** Reads a file that the build gave. */
+    private readonly read: (name: string) => Promise<Buffer>,
+    private readonly values: SiteValues = {},
+    private readonly getTime: () => number = Date.now,
+  ) {}
+
+  async answer(request: PlayedRequest): Promise<PlayedReply> {
+    const { path, headers } = request;
+    const { pathname, searchParams } = new URL(path, "http://calendar.test");
+    const [, pageName] = pages.find(([pattern]) => pattern.test(pathname)) ?? [];
+
+    if (pathname.startsWith("/api/")) {
+      return this.answerApi(request, pathname);
+    }
+    if (pageName) {
+      return this.answerPage(pageName, headers, searchParams);
+    }
+    if (pathname.startsWith(calendar.staticFolder)) {
+      const name = pathname.slice(calendar.staticFolder.length);
+      return {
+        status: 200,
+        // Modules and fonts of another host need the permission.
+        headers: {
+          "content-type": TYPES[extname(name)] ?? "text/plain",
+          "access-control-allow-origin": "*",
+        },
+        body: await this.read(name),
+      };
+    }
+    if (pathname.startsWith("/monitoring/")) {
+      this.reports.push(path);
+      return { status: 204 };
+    }
+    if (pathname === "/manifest") {
+      return {
+        status: 200,
+        headers: { "content-type": TYPES[".json"] ?? "" },
+        body: await this.read("manifest.json"),
+      };
+    }
+    if (pathname.startsWith("/favicon/")) {
+      const day = Number.parseInt(pathname.slice(pathname.lastIndexOf("/") + 1), 10);
+      return { status: 200, headers: { "content-type": "image/svg+xml" }, body: drawDay(day) };
+    }
+    if (pathname === "/login") {
+      return { status: 302, headers: { location: searchParams.get("retpath") ?? "/" } };
+    }
+    return { status: pathname.startsWith("/login/") ? 204 : 404 };
+  }
+
+  /** What the server puts into its pages, and what the static page asks for. */
+  private getBootData(
+    host: string,
+  ): Required<Pick<SiteValues, "dynamicConfig" | "preloadedState">> {
+    return {
+      dynamicConfig: {
+        ...sampleDynamicConfig(`http://${host}`, this.getTime()),
+        ...this.values.dynamicConfig,
+      },
+      preloadedState: { "get-user-settings": sampleSettings, ...this.values.preloadedState },
+    };
+  }
+
+  private async answerApi(request: PlayedRequest, pathname: string): Promise<PlayedReply> {
+    const { authorization, host = "" } = request.headers;
+    if (this.expiredToken && authorization === `OAuth ${this.expiredToken}`) {
+      return toReply({ error: { code: "AUTH_NO_AUTH" } });
+    }
+    return pathname === "/api/boot-dynamic-data"
+      ? toReply({ name: "boot-dynamic-data", data: this.getBootData(host) })
+      : ((await this.server.answer(request)) ?? { status: 404 });
+  }
+
+  private async answerPage(
+    name: string,
+    { host = "", "user-agent": device = "" }: PlayedRequest["headers"],
+    query: URLSearchParams,
+  ): Promise<PlayedReply> {
+    const isTouch = query.has("touch") ? query.get("touch") === "1" : /Mobi/.test(device);
+    const html = fillCalendar(String(await this.read(name)), {
+      host,
+      language: query.get("lang") ?? undefined,
+      ...this.values,
+      ...this.getBootData(host),
+      environment: { isTouch, isCorp: query.get("corp") === "1", ...this.values.environment },
+    });
+    const ancestors = ["'self'", ...calendarPolicy.frameAncestors].join(" ");
+    return {
+      status: 200,
+      headers: {
+        "content-type": "text/html; charset=utf-8",
+        // Browsers take this directive from a header only. Anybody may embed the shared calendars.
+        ...(name === "embed.html"
+          ? {}
+          : {
+              "content-security-policy": `frame-ancestors ${ancestors}`.replace(
+                "{{ZELMAR_DOMAIN}}",
+                "example.com",
+              ),
+            }),
+      },
+      body: html,
+    };
+  }
+}
+
+const toReply = (model: object): PlayedReply => ({
+  status: 200,
+  headers: { "content-type": "application/json" },
+  body: { models: [model], reqid: "sample", version: "1" },
+});

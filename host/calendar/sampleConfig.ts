@@ -1,0 +1,133 @@
+import type { AppConfigValues } from "../../calendar/core/runtime/AppConfigValues.ts";
+import type { EnvironmentConfig, SessionConfig } from "../../calendar/core/runtime/page.ts";
+import type { SettingsFields } from "../../calendar/core/settings/SettingsRecord.ts";
+
+/** She reads the sample mailbox, too. */
+const NAME = "Nora Lind";
+const LOGIN = "nora.lind";
+const EMAIL = "nora.lind@mailbox.example";
+const UID = "1130000012345678";
+
+/** Where the sample calendar lives: one hour east of Greenwich, the whole year. */
+export const sampleZone = { timezoneId: "Europe/Berlin", timezoneOffset: -60 };
+
+export const sampleSessionConfig = (locale: string): SessionConfig => ({
+  isOnline: true,
+  uid: UID,
+  login: LOGIN,
+  email: EMAIL,
+  displayName: NAME,
+  locale,
+  version: "2.44.2",
+  connectionId: "NIRA-sample-1",
+  ckey: "sample-key",
+});
+
+export const sampleEnvironment = (host: string): EnvironmentConfig => ({
+  envType: "testing",
+  appType: "browser",
+  host: `//${host}`,
+  apiRoot: "/api",
+  isProd: false,
+  BrowserName: "Chrome",
+});
+
+export const sampleSettings: Partial<SettingsFields> = {
+  uid: UID,
+  login: LOGIN,
+  email: EMAIL,
+  name: NAME,
+  tz: sampleZone.timezoneId,
+  lastOfferedGeoTz: sampleZone.timezoneId,
+  weekStartDay: 1,
+  dayStartHour: 8,
+  defaultView: "week",
+  viewMode: "GRID",
+  touchViewMode: "GRID",
+  showTodosInGrid: true,
+};
+
+/** What the calendar server knows of the user. `origin` is its own address, `now` its clock. */
+export function sampleDynamicConfig(origin: string, now: number): AppConfigValues {
+  const { host } = new URL(origin);
+  const login = `${origin}/login?from=calendar`;
+  return {
+    date: {
+      serverTime: now,
+      weekStartDay: 1,
+      ...sampleZone,
+      timezoneFormattedOffset: "+01:00",
+      geoTimezoneId: sampleZone.timezoneId,
+      geoTimezoneOffset: sampleZone.timezoneOffset,
+      geoTimezoneFormattedOffset: "+01:00",
+    },
+    user: {
+      login: LOGIN,
+      type: "common",
+      emails: [
+        { address: EMAIL, native: true },
+        { address: "nora@lind.example", native: false },
+      ],
+      phone: "+49 30 0000 000",
+      accounts: [{ uid: UID, email: EMAIL, login: LOGIN, displayName: NAME }],
+      allowMoreAccounts: true,
+    },
+    urls: {
+      all: "https://example.com/all",
+      avatars: `${origin}/avatars/{{uid}}`,
+      caldav: "//caldav.example.com",
+      calendar: origin,
+      conferenceRoomMap: "https://people.example.com/rooms",
+      corpAvatars: `${origin}/avatars/{{login}}`,
+      documents: "https://documents.example.com",
+      forms: "https://forms.example.com",
+      h: "https://h.example.com",
+      help: "https://help.example.com/calendar",
+      helpCantCreateEvent: "https://help.example.com/calendar/limits",
+      idoraAddUser: `${login}&add=1`,
+      idoraAuth: login,
+      idoraAuthUpdate: `${origin}/login/renew`,
+      idoraChange: `${login}&change=1`,
+      idoraLogout: `${login}&leave=1`,
+      idoraProfile: "https://account.example.com/profile",
+      kovra: "https://drive.example.com",
+      mail: "https://mail.example.com/",
+      mailCompose: "https://mail.example.com/compose",
+      maps: "https://maps.example.com",
+      notes: "https://notes.example.com",
+      parlocam: "https://meetings.example.com",
+      persolith: "https://people.example.com",
+      phones: "https://account.example.com/phones",
+      portalSetLang: `${origin}/login/language`,
+      pulvex: `ws://${host}/push`,
+      q: "https://chat.example.com",
+      sbaRedirect: "https://safe.example.com/redirect",
+      zelmar: "https://example.com",
+      zelmar360: "https://360.example.com",
+    },
+    domainConfig: {
+      name: "com",
+      availableLanguages: ["en", "ru"],
+      enableLangSwitcher: true,
+      enableEventOrganizerField: true,
+      enableEventPublishField: true,
+      enableEventResourcesField: true,
+      enableParlocam: true,
+      enableSettingLetParticipantsEdit: true,
+      enableSettingRemindUndecided: true,
+      enableSettingShowShortForm: true,
+      enableSettingShowAvailabilityToAnyone: true,
+      enableSettingNoNotificationsDuringAbsence: true,
+    },
+    services: {
+      persolith: "https://people.example.com",
+      tg: "https://chat.example.com",
+      slackEventChat: "https://chat.example.com/events/",
+    },
+    features: {},
+    readOnly: false,
+    notifications: [],
+    sbaClient: "calendar",
+    sk: "sample-key",
+  };
+}
