@@ -5,7 +5,7 @@ import { Decision } from "./Decision.ts";
 import type { EventData, EventFields, EventType } from "./EventData.ts";
 import { EventUUID } from "./EventUUID.ts";
 
-interface Fields extends EventFields, TimeStamps {
+export interface EventRecordFields extends EventFields, TimeStamps {
   /** The start of this occurrence. */
   instanceStartTs: number;
   type: EventType;
@@ -15,7 +15,7 @@ interface Fields extends EventFields, TimeStamps {
   presentationEnd: number;
 }
 
-function derive(data: EventData): Partial<Fields> {
+function derive(data: EventData): Partial<EventRecordFields> {
   const start = parse(data.start || data.startTs);
   const end = parse(data.end || data.endTs);
   const lengthType = end - start >= DAY ? "allday" : "common";
@@ -39,7 +39,7 @@ function derive(data: EventData): Partial<Fields> {
  * An event of the calendar. What its fields hold is plain.
  * Whoever changes times makes a new record with `withTimes`: `set` leaves what follows from them.
  */
-export class EventRecord extends ImmutableRecord<Fields>({
+export class EventRecord extends ImmutableRecord<EventRecordFields>({
   id: null,
   externalId: null,
   sequence: null,

@@ -15,7 +15,7 @@ import {
 import { formatLocalDateTime } from "../time/format.ts";
 import type { Decision } from "./Decision.ts";
 import type { EventData, EventId, LayerId } from "./EventData.ts";
-import type { EventRecord } from "./EventRecord.ts";
+import type { EventRecord, EventRecordFields } from "./EventRecord.ts";
 
 /** The first moments of the first and of the last day. */
 export interface EventsRange {
@@ -218,10 +218,11 @@ export const eventActions = {
 /** The editing copy of one event. */
 export const draftActions = actions("EventDraft", {
   createDraft: (data: EventData | EventRecord) => ({ data }),
-  updateDraft: <Field extends keyof EventData>(field: Field, value: EventData[Field]) => ({
-    field,
-    value,
-  }),
+  /** One field alone: whoever moves the draft sends all that follows from it. */
+  updateDraft: (
+    field: keyof EventRecordFields,
+    value: EventRecordFields[keyof EventRecordFields],
+  ) => ({ field, value }),
   resetDraft: none,
 });
 

@@ -1,10 +1,13 @@
 import { Record as ImmutableRecord } from "immutable";
 import type { UserOrRoom } from "../people/UserOrRoom.ts";
 
-export type GridView = "day" | "week" | "month" | "schedule";
+export const GRID_VIEWS = ["day", "week", "month", "schedule"] as const;
+export type GridView = (typeof GRID_VIEWS)[number];
 
 export interface GridFields {
   currentView: GridView | null;
+  /** The address names the view, so a new default view changes nothing. */
+  isViewInPath: boolean;
   /** The start of the shown day. */
   showDate: number | null;
   eventsLoading: boolean;
@@ -15,6 +18,7 @@ export interface GridFields {
 
 export class GridState extends ImmutableRecord<GridFields>({
   currentView: null,
+  isViewInPath: false,
   showDate: null,
   eventsLoading: false,
   todosLoading: false,

@@ -14,7 +14,9 @@ export const officesActions = {
   ...variants,
   ...actions("Offices", {
     getOffices: () => offline(variants.getOfficesNetwork()),
-    getOfficesSuccess: (offices: readonly Partial<OfficeFields>[]) => ({ offices }),
+    getOfficesSuccess: (offices: readonly (Partial<OfficeFields> & { id: number })[]) => ({
+      offices,
+    }),
     getOfficesTzOffsets: (moment: Moment) => ({
       payload: moment,
       ...offline(variants.getOfficesTzOffsetsNetwork(moment)),

@@ -9,7 +9,7 @@ export const scheduleActions = actions("Schedule", {
   updateRange: (start?: number, end?: number) => ({ start, end }),
   updateRangeStart: none,
   updateRangeDone: none,
-  updateRangeSuccess: (start: number, end: number) => ({ start, end }),
+  updateRangeSuccess: (start?: number, end?: number) => ({ start, end }),
   updateRangeWithShowDate: none,
   extendRange: none,
   extendRangeUp: none,

@@ -1,0 +1,3 @@
+export interface AsideState {
+  readonly isAsideExpanded: boolean;
+}

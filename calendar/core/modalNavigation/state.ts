@@ -1,0 +1,2 @@
+/** Ids of the open modals, the topmost last. */
+export type ModalNavigationState = readonly string[];

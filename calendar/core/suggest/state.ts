@@ -1,0 +1,5 @@
+import type { Contact } from "./Contact.ts";
+
+export interface AbookSuggestState {
+  readonly favoriteContacts: readonly Contact[];
+}

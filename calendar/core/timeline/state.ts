@@ -1,0 +1,4 @@
+export interface TimelineState {
+  /** The edited event is being stretched. */
+  readonly isDragging: boolean;
+}
