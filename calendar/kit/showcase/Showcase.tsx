@@ -1,3 +1,4 @@
+import { Menus } from "./Menus.tsx";
 import { Modals } from "./Modals.tsx";
 import { Popups } from "./Popups.tsx";
 import { Tooltips } from "./Tooltips.tsx";
@@ -10,6 +11,7 @@ export function CalendarBlocks() {
       <Popups />
       <Tooltips />
       <Modals />
+      <Menus />
     </>
   );
 }

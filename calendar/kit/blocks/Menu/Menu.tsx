@@ -1,19 +1,101 @@
-import { toClassName } from "../core/entity.ts";
-import type { MenuGroupProps, MenuItemProps, MenuProps } from "./types.ts";
+import { type ElementType, type ReactNode, type SyntheticEvent, useRef, useState } from "react";
+import { type ElementAttrs, toClassName } from "../core/entity.ts";
+import { useRedraw } from "../core/useRedraw.ts";
+import { getNextChoice, toList } from "./choice.ts";
+import { normalizeItem, toItems } from "./items.tsx";
+import { MenuContext } from "./MenuContext.ts";
+import { MenuGroup } from "./MenuGroup.tsx";
+import { MenuItem } from "./MenuItem.tsx";
+import { MenuNavigation } from "./MenuNavigation.ts";
+import type { MenuProps, MenuValue } from "./types.ts";
+import "./Menu.css";
 
-export function MenuItem({ children, mix, cls }: MenuItemProps) {
-  return <div className={toClassName({ block: "menu", elem: "item" }, mix, cls)}>{children}</div>;
+/** What is chosen: as the owner says, and between two drawings by it, as the user does. */
+function useChoice(props: MenuProps) {
+  const { type, val } = props;
+  const redraw = useRedraw();
+  const state = useRef<{ props: MenuProps; chosen: readonly MenuValue[] }>(null);
+  if (state.current?.props !== props) {
+    const isFirst = !state.current;
+    const chosen = toList(val);
+    state.current = { props, chosen: isFirst && type !== "check" ? chosen.slice(0, 1) : chosen };
+  }
+  const { chosen } = state.current;
+  const choose = (event: SyntheticEvent, next: MenuValue) => {
+    state.current = { props, chosen: getNextChoice(type, chosen, next) };
+    redraw();
+    props.onClick?.(event, next);
+  };
+  return { chosen, choose };
 }
-MenuItem.displayName = "menu__item";
 
-export function MenuGroup({ children, mix, cls }: MenuGroupProps) {
-  return <div className={toClassName({ block: "menu", elem: "group" }, mix, cls)}>{children}</div>;
-}
-MenuGroup.displayName = "menu__group";
+/** A list of actions, of links, or of values to choose from. */
+export function Menu(props: MenuProps) {
+  const { type, theme, width, view = "classic", disabled = false, nowrap, items } = props;
+  const isDefault = view === "default";
+  const { size = isDefault ? "n" : undefined, tone = "default" } = props;
+  const { chosen, choose } = useChoice(props);
+  const [navigation] = useState(() => props.navigation ?? new MenuNavigation());
 
-export function Menu({ children, mix, cls }: MenuProps) {
-  return <div className={toClassName({ block: "menu" }, mix, cls)}>{children}</div>;
+  const isNavigation = type === "navigation";
+  const hasChoice = type !== undefined && !isNavigation;
+  const tabIndex = props.tabIndex === undefined && hasChoice ? 0 : props.tabIndex;
+  const attrs: ElementAttrs = {
+    style: props.style,
+    "aria-disabled": disabled || undefined,
+    "aria-multiselectable": type === "check" || undefined,
+    role: hasChoice ? "listbox" : undefined,
+    tabIndex: disabled ? undefined : (tabIndex ?? undefined),
+    onMouseUp: props.onMouseUp,
+    onMouseDown: props.onMouseDown,
+  };
+  const handlers: ElementAttrs = {
+    onFocus(event) {
+      if (!navigation.getHovered() && !isNavigation) {
+        navigation.hoverFirst();
+      }
+      props.onFocus?.(event);
+    },
+    onBlur(event) {
+      navigation.hover();
+      props.onBlur?.(event);
+    },
+    onKeyDown(event) {
+      if (!isNavigation) {
+        navigation.onKeyDown(event);
+      }
+    },
+    onKeyPress: (event) => navigation.onKeyPress(event),
+    onKeyUp: (event) => navigation.onKeyUp(event),
+  };
+  const mods = { size, width, theme, view, disabled, type, tone: isDefault && tone };
+  const Tag: ElementType = isNavigation ? "ul" : "div";
+  const content = items ? items.map(normalizeItem) : props.children;
+  const context = {
+    type,
+    size,
+    disabled,
+    hasGlyphs: isDefault && hasChoice,
+    chosen,
+    choose,
+    navigation,
+    toItems: nowrap ? (children: ReactNode) => children : toItems,
+  };
+
+  return (
+    <MenuContext.Provider value={context}>
+      <Tag
+        {...attrs}
+        {...(disabled ? undefined : handlers)}
+        ref={navigation.setMenu}
+        className={toClassName({ block: "menu", mods }, props.mix, props.cls)}
+      >
+        {context.toItems(content)}
+      </Tag>
+    </MenuContext.Provider>
+  );
 }
 Menu.displayName = "menu";
+Menu.normalizeItem = normalizeItem;
 Menu.Item = MenuItem;
 Menu.Group = MenuGroup;

@@ -9,6 +9,7 @@ import type {
 import type { MixProps } from "../core/entity.ts";
 import type { ControlProps } from "../core/useControl.ts";
 import type { IconProps } from "../Icon/Icon.tsx";
+import type { MenuNavigation } from "./MenuNavigation.ts";
 
 /** What an item stands for; an item without a value stands for null. */
 export type MenuValue = string | number | boolean | null;
@@ -44,6 +45,8 @@ export interface MenuProps extends MixProps {
   nowrap?: boolean;
   items?: readonly ItemDescriptor[];
   children?: ReactNode;
+  /** For a block that keeps the focus itself and hands its keys on. */
+  navigation?: MenuNavigation;
   onClick?: ChoiceHandler;
   onMouseDown?: (event: MouseEvent<HTMLElement>) => void;
   onMouseUp?: (event: MouseEvent<HTMLElement>) => void;

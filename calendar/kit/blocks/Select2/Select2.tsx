@@ -1,5 +1,6 @@
 import { toClassName } from "../core/entity.ts";
-import { MenuGroup, MenuItem } from "../Menu/Menu.tsx";
+import { MenuGroup } from "../Menu/MenuGroup.tsx";
+import { MenuItem } from "../Menu/MenuItem.tsx";
 import type { Select2Props } from "./types.ts";
 
 export function Select2({ placeholder = "—", mix, cls }: Select2Props) {
