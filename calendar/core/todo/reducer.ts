@@ -1,0 +1,179 @@
+import { Map as ImmutableMap } from "immutable";
+import type { rehydrated } from "../persistence/rehydrated.ts";
+import type { settingsActions } from "../settings/actions.ts";
+import type { ActionOf } from "../store/actions.ts";
+import { createReducer } from "../store/createReducer.ts";
+import { replaceIndexed } from "../time/replaceIndexed.ts";
+import { getTimePlaces } from "../time/TimeIndex.ts";
+import { type TodoListId, type TodoPage, todoActions } from "./actions.ts";
+import { getNextPosition, moveItem } from "./positions.ts";
+import { initialTodoState, type TodoItems, type TodoState } from "./state.ts";
+import { type TodoItemData, TodoItemRecord } from "./TodoItemRecord.ts";
+import { type TodoListFields, TodoListRecord } from "./TodoListRecord.ts";
+
+type Actions =
+  ActionOf<typeof todoActions> | ActionOf<typeof settingsActions> | ReturnType<typeof rehydrated>;
+
+const DRAFT_LIST = "draft";
+export const makeDraftItemUuid = (listId: TodoListId) => `draft-${listId}`;
+
+const indexes = {
+  byListId: ({ listId, uuid }: TodoItemRecord) => [[String(listId), uuid]],
+  byTime: getTimePlaces,
+};
+
+const getItems = ({ items }: TodoState, listId: TodoListId) =>
+  items.byListId.get(String(listId), ImmutableMap<string, TodoItemRecord>()).values();
+
+function replaceItems(
+  state: TodoState,
+  removed: Iterable<TodoItemRecord>,
+  added: Iterable<TodoItemData | TodoItemRecord> = [],
+): TodoState {
+  const records = Array.from(added, (data) => {
+    const held = state.items.byUuid.get(data.uuid);
+    const record = new TodoItemRecord(data);
+    return held?.equals(record) ? held : record;
+  });
+  return { ...state, items: replaceIndexed(state.items, removed, records, indexes) };
+}
+
+const addList = (state: TodoState, list: Partial<TodoListFields>): TodoState => ({
+  ...state,
+  lists: state.lists.set(String(list.id), new TodoListRecord(list)),
+});
+
+const deleteList = (state: TodoState, id: TodoListId): TodoState => ({
+  ...state,
+  lists: state.lists.delete(String(id)),
+});
+
+const isItem = (entry: TodoPage["items"][number]): entry is TodoItemData =>
+  entry.type !== "todo-list";
+
+/** The server sends lists and items in one list. */
+function addAll(state: TodoState, entries: TodoPage["items"]): TodoState {
+  const lists = entries.flatMap((entry) => (isItem(entry) ? [] : entry));
+  return replaceItems(lists.reduce(addList, state), [], entries.filter(isItem));
+}
+
+const updateSidebar = (state: TodoState, changes: Partial<TodoState["sidebar"]>): TodoState => ({
+  ...state,
+  sidebar: { ...state.sidebar, ...changes },
+});
+
+/** Items lie under days of weeks and months: these move when the week begins on another day. */
+const fileAnew = (items: Iterable<TodoItemRecord>): TodoItems =>
+  replaceIndexed(
+    initialTodoState.items,
+    [],
+    Array.from(items, (item) => new TodoItemRecord(item.toObject())),
+    indexes,
+  );
+
+function updateList(
+  state: TodoState,
+  { id, params }: { id: TodoListId; params: Partial<TodoListFields> },
+): TodoState {
+  const list = state.lists.get(String(id));
+  return list ? { ...state, lists: state.lists.set(String(id), list.merge(params)) } : state;
+}
+
+function updateItem(
+  state: TodoState,
+  { itemId, params }: { itemId: string; params: Partial<TodoItemData> },
+): TodoState {
+  const item = state.items.byUuid.get(itemId);
+  if (!item) {
+    return state;
+  }
+  const { completed, position } = params;
+  // A ticked item goes behind the completed ones, a reopened one behind the open ones.
+  const place =
+    completed !== undefined && position === undefined
+      ? { position: getNextPosition(getItems(state, item.listId), completed) }
+      : {};
+  return replaceItems(state, [], [{ ...item.toObject(), ...params, ...place }]);
+}
+
+export const todoReducer = createReducer<TodoState, Actions>(initialTodoState, {
+  [todoActions.loadTodosSuccess.type]: (state, { items }) => addAll(state, items),
+
+  [todoActions.loadSidebarTodosStart.type]: (state) =>
+    updateSidebar(state, { isLoading: true, isError: false }),
+  [todoActions.loadSidebarTodosSuccess.type]: (state, { data: { items, nextKeys = {} } }) =>
+    updateSidebar(addAll(state, items), { isRequested: true, isLoading: false, nextKeys }),
+  [todoActions.loadSidebarTodosFailure.type]: (state) =>
+    updateSidebar(state, { isLoading: false, isError: true }),
+
+  [todoActions.loadMoreSidebarTodos.type]: (state) => updateSidebar(state, { isLoadingMore: true }),
+  [todoActions.loadMoreSidebarTodosSuccess.type]: (
+    state,
+    { data: { items, nextKeys }, todosType },
+  ) => {
+    const { [todosType]: _, ...others } = state.sidebar.nextKeys;
+    const next = nextKeys?.[todosType];
+    return updateSidebar(addAll(state, items), {
+      isLoadingMore: false,
+      nextKeys: next === undefined ? others : { ...others, [todosType]: next },
+    });
+  },
+  [todoActions.loadMoreSidebarTodosFailure.type]: (state) =>
+    updateSidebar(state, { isLoadingMore: false }),
+
+  [todoActions.createDraftList.type]: (state) => addList(state, { id: DRAFT_LIST }),
+  [todoActions.deleteDraftList.type]: (state) => deleteList(state, DRAFT_LIST),
+  [todoActions.createListSuccess.type]: (state, { list }) =>
+    addList(deleteList(state, DRAFT_LIST), list),
+  [todoActions.updateListSuccess.type]: updateList,
+  [todoActions.updateListFailure.type]: updateList,
+  [todoActions.deleteListSuccess.type]: (state, { id }) =>
+    deleteList(replaceItems(state, getItems(state, id)), id),
+
+  [todoActions.createDraftItem.type]: (state, { listId }) => {
+    const position = getNextPosition(getItems(state, listId), false);
+    return replaceItems(state, [], [{ uuid: makeDraftItemUuid(listId), listId, position }]);
+  },
+  [todoActions.deleteDraftItem.type]: (state, { listId }) =>
+    deleteItem(state, makeDraftItemUuid(listId)),
+  [todoActions.createItemSuccess.type]: (state, { item }) => {
+    const draft = state.items.byUuid.get(makeDraftItemUuid(item.listId));
+    // The draft may have been closed meanwhile: what the server has must still be shown.
+    const position = draft?.position ?? getNextPosition(getItems(state, item.listId), false);
+    return replaceItems(state, draft ? [draft] : [], [{ ...item, position }]);
+  },
+  [todoActions.updateItemSuccess.type]: updateItem,
+  [todoActions.updateItemFailure.type]: updateItem,
+  [todoActions.deleteItemSuccess.type]: (state, { itemId }) => deleteItem(state, itemId),
+  [todoActions.swapItems.type]: (state, { itemId1, itemId2, listId }) =>
+    replaceItems(state, [], moveItem(getItems(state, listId), itemId1, itemId2)),
+
+  "Settings/UPDATE_SETTINGS_SUCCESS": (state, { newSettings, oldSettings }) =>
+    newSettings.weekStartDay === undefined || newSettings.weekStartDay === oldSettings.weekStartDay
+      ? state
+      : { ...state, items: fileAnew(state.items.byUuid.values()) },
+
+  "Persistence/REHYDRATED": (state, { payload }) => {
+    const { lists, items } = Object(payload.todo);
+    if (!lists || !items) {
+      return state;
+    }
+    const storedLists = getValues(lists).filter((value) => value instanceof TodoListRecord);
+    const storedItems = getValues(Object(items).byUuid).filter(
+      (value) => value instanceof TodoItemRecord,
+    );
+    return {
+      ...state,
+      lists: ImmutableMap(storedLists.map((list) => [String(list.id), list])),
+      items: fileAnew(storedItems),
+    };
+  },
+});
+
+const getValues = (stored: unknown): unknown[] =>
+  ImmutableMap.isMap(stored) ? [...stored.values()] : [];
+
+function deleteItem(state: TodoState, uuid: string): TodoState {
+  const item = state.items.byUuid.get(uuid);
+  return item ? replaceItems(state, [item]) : state;
+}
