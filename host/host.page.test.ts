@@ -2,10 +2,10 @@ import type { AddressInfo } from "node:net";
 import { type Browser, chromium, type Page } from "playwright";
 import { afterAll, beforeAll, beforeEach, expect, inject, it } from "vitest";
 import { findChromium } from "../build/findChromium.ts";
-import { createHost } from "./server.ts";
+import { createHosts } from "./server.ts";
 
 // A folder of its own: the host builds the pages at every load.
-const host = createHost(`${inject("pagesFolder")}-host`);
+const { mail: host } = createHosts(`${inject("pagesFolder")}-host`);
 let browser: Browser;
 let view: Page;
 

@@ -79,8 +79,14 @@ export async function loadPage(
   return loaded;
 }
 
-/** Runs in the page, before any of its scripts. */
-function injectRecorder({ name, answers }: { name: string; answers: Record<string, unknown> }) {
+/** Gives the page a native object whose calls it keeps. Runs before any script of the page. */
+export function injectRecorder({
+  name,
+  answers,
+}: {
+  name: string;
+  answers: Record<string, unknown>;
+}) {
   window.nativeCalls = [];
   const native = new Proxy(answers, {
     get:

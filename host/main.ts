@@ -1,10 +1,16 @@
+import type { Server } from "node:http";
 import type { AddressInfo } from "node:net";
-import { createHost } from "./server.ts";
+import { createHosts } from "./server.ts";
 
-const host = createHost();
-// Port 8025 is taken when the host already runs: then any free one will do.
-host.once("error", () => host.listen(0, "localhost"));
-host.on("listening", () => {
-  console.log(`Read mail at http://localhost:${(host.address() as AddressInfo).port}/`);
-});
-host.listen(8025, "localhost");
+const { mail, calendar } = createHosts();
+start(mail, 8025, "Read mail");
+start(calendar, 8026, "Plan your days");
+
+function start(server: Server, port: number, invitation: string): void {
+  // The port is taken when the host already runs: then any free one will do.
+  server.once("error", () => server.listen(0, "localhost"));
+  server.on("listening", () => {
+    console.log(`${invitation} at http://localhost:${(server.address() as AddressInfo).port}/`);
+  });
+  server.listen(port, "localhost");
+}

@@ -1,11 +1,16 @@
 import { readFile } from "node:fs/promises";
-import { createServer, type Server } from "node:http";
+import type { Server } from "node:http";
 import { extname, join } from "node:path";
-import { buildPages } from "../build/buildPages.ts";
+import { buildCalendar } from "../build/buildCalendar.ts";
+import { buildPages, buildWhole } from "../build/buildPages.ts";
 import { type Bundle, bundle } from "../build/bundle.ts";
 import { FONT } from "../build/pages.ts";
 import { root } from "../build/root.ts";
+import { calendar, clickCounter } from "../settings.ts";
+import type { PlayedReply } from "./calendar/answer.ts";
+import { CalendarSite } from "./calendar/CalendarSite.ts";
 import { mailbox } from "./mailbox/mailbox.ts";
+import { serve } from "./serve.ts";
 
 const TYPES: Record<string, string> = {
   ".html": "text/html; charset=utf-8",
@@ -22,33 +27,65 @@ const tools: Record<string, { title: string; source: string }> = {
   "/kit/": { title: "Component kit", source: "host/kit/main.tsx" },
 };
 
-export function createHost(pagesFolder = join(root, "dist")): Server {
-  async function answer(path: string): Promise<{ type: string; body: string | Buffer }> {
-    const tool = tools[path];
-    if (tool) {
-      // Whoever changed a source sees it after a reload.
-      const [program] = await Promise.all([bundle(tool.source), buildPages(pagesFolder)]);
-      return { type: ".html", body: toDocument(tool.title, program) };
-    }
-    if (path === "/mailbox.json") {
-      return { type: ".json", body: JSON.stringify(mailbox) };
-    }
-    const folder = path.startsWith("/mailbox/pictures/") ? join(root, "host") : pagesFolder;
-    return { type: extname(path), body: await readFile(join(folder, path)) };
-  }
+const MAIL_FILES = /^\/(mail|mailbox|pandrel)\//;
 
-  return createServer(async (request, response) => {
-    try {
-      const { type, body } = await answer(new URL(request.url ?? "/", "http://host").pathname);
-      response.writeHead(200, { "content-type": TYPES[type] ?? "text/plain" }).end(body);
-    } catch (error) {
-      const isMissing = error instanceof Error && "code" in error && error.code === "ENOENT";
-      response
-        .writeHead(isMissing ? 404 : 500, { "content-type": "text/plain" })
-        .end(String(error));
-    }
-  });
+export interface Hosts {
+  /** The native application with its mail pages. */
+  mail: Server;
+  /** The calendar's own site, which has its addresses for itself. */
+  calendar: Server;
 }
+
+export function createHosts(pagesFolder = join(root, "dist")): Hosts {
+  const calendarFolder = join(pagesFolder, "calendar");
+  const site = new CalendarSite((name) => readLocally(join(calendarFolder, name)));
+
+  return {
+    mail: serve(async (request) => {
+      const { pathname: path } = new URL(request.path, "http://host");
+      const tool = tools[path];
+      if (tool) {
+        // Whoever changed a source sees it after a reload.
+        const [program] = await Promise.all([bundle(tool.source), buildPages(pagesFolder)]);
+        return toReply(".html", toDocument(tool.title, program));
+      }
+      if (path === "/mailbox.json") {
+        return toReply(".json", JSON.stringify(mailbox));
+      }
+      if (!MAIL_FILES.test(path)) {
+        // The calendar's static page runs here, too, as in an application.
+        return site.answer(request);
+      }
+      const folder = path.startsWith("/mailbox/pictures/") ? join(root, "host") : pagesFolder;
+      return toReply(extname(path), await readFile(join(folder, path)));
+    }),
+
+    calendar: serve(async (request) => {
+      if (request.headers["sec-fetch-dest"] === "document") {
+        await buildWhole(calendarFolder, buildCalendar);
+      }
+      return site.answer(request);
+    }),
+  };
+}
+
+/** A built file that asks this host for all that the real ones would bring. */
+async function readLocally(file: string): Promise<Buffer> {
+  const bytes = await readFile(file);
+  return /\.(js|css|html)$/.test(file)
+    ? Buffer.from(
+        String(bytes)
+          .replaceAll(calendar.staticHost, "")
+          .replaceAll(clickCounter, "/monitoring/click"),
+      )
+    : bytes;
+}
+
+const toReply = (type: string, body: string | Buffer): PlayedReply => ({
+  status: 200,
+  headers: { "content-type": TYPES[type] ?? "text/plain" },
+  body,
+});
 
 function toDocument(title: string, { script, style }: Bundle): string {
   return `<!doctype html>

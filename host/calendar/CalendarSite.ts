@@ -1,5 +1,6 @@
-import { extname } from "node:path";
+import { basename, extname } from "node:path";
 import { calendar, calendarPolicy } from "../../settings.ts";
+import { analyticsScript } from "./analyticsScript.ts";
 import { type PlayedReply, type PlayedRequest, PlayedServer } from "./answer.ts";
 import { drawDay } from "./drawDay.ts";
 import { type CalendarValues, fillCalendar } from "./fillCalendar.ts";
@@ -33,11 +34,14 @@ export class CalendarSite {
   readonly reports: string[] = [];
   /** The host must hand over a new one. */
   expiredToken: string | undefined;
+  /** No request for data is answered. */
+  isDown = false;
 
   constructor(
     /** Reads a file that the build gave. */
     private readonly read: (name: string) => Promise<Buffer>,
-    private readonly values: SiteValues = {},
+    /** What differs from the sample; a reload of the page sees what was changed. */
+    readonly values: SiteValues = {},
     private readonly getTime: () => number = Date.now,
   ) {}
 
@@ -91,7 +95,7 @@ export class CalendarSite {
   ): Required<Pick<SiteValues, "dynamicConfig" | "preloadedState">> {
     return {
       dynamicConfig: {
-        ...sampleDynamicConfig(`http://${host}`, this.getTime()),
+        ...sampleDynamicConfig(getOrigin(host), this.getTime()),
         ...this.values.dynamicConfig,
       },
       preloadedState: { "get-user-settings": sampleSettings, ...this.values.preloadedState },
@@ -100,6 +104,9 @@ export class CalendarSite {
 
   private async answerApi(request: PlayedRequest, pathname: string): Promise<PlayedReply> {
     const { authorization, host = "" } = request.headers;
+    if (this.isDown) {
+      return {};
+    }
     if (this.expiredToken && authorization === `OAuth ${this.expiredToken}`) {
       return toReply({ error: { code: "AUTH_NO_AUTH" } });
     }
@@ -108,13 +115,22 @@ export class CalendarSite {
       : ((await this.server.answer(request)) ?? { status: 404 });
   }
 
+  /** An application has a copy of the page that nobody has put data into. */
+  private async readPage(name: string): Promise<string> {
+    if (!this.values.environment?.isStaticPage) {
+      return String(await this.read(name)).replace("</body>", `${analyticsScript}</body>`);
+    }
+    const { index_page: address } = JSON.parse(String(await this.read("manifest.json")));
+    return String(await this.read(basename(address)));
+  }
+
   private async answerPage(
     name: string,
     { host = "", "user-agent": device = "" }: PlayedRequest["headers"],
     query: URLSearchParams,
   ): Promise<PlayedReply> {
     const isTouch = query.has("touch") ? query.get("touch") === "1" : /Mobi/.test(device);
-    const html = fillCalendar(String(await this.read(name)), {
+    const html = fillCalendar(await this.readPage(name), {
       host,
       language: query.get("lang") ?? undefined,
       ...this.values,
@@ -140,6 +156,8 @@ export class CalendarSite {
     };
   }
 }
+
+const getOrigin = (host: string) => `${host.startsWith("localhost") ? "http" : "https"}://${host}`;
 
 const toReply = (model: object): PlayedReply => ({
   status: 200,

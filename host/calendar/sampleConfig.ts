@@ -49,7 +49,6 @@ export const sampleSettings: Partial<SettingsFields> = {
 
 /** What the calendar server knows of the user. `origin` is its own address, `now` its clock. */
 export function sampleDynamicConfig(origin: string, now: number): AppConfigValues {
-  const { host } = new URL(origin);
   const login = `${origin}/login?from=calendar`;
   return {
     date: {
@@ -99,7 +98,7 @@ export function sampleDynamicConfig(origin: string, now: number): AppConfigValue
       persolith: "https://people.example.com",
       phones: "https://account.example.com/phones",
       portalSetLang: `${origin}/login/language`,
-      pulvex: `ws://${host}/push`,
+      pulvex: `${origin.replace("http", "ws")}/push`,
       q: "https://chat.example.com",
       sbaRedirect: "https://safe.example.com/redirect",
       zelmar: "https://example.com",

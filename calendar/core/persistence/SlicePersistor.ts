@@ -46,7 +46,8 @@ export class SlicePersistor<State> {
         stored[key] = value;
       }
     }
-    return stored;
+    // It has the types that this program gave it when it was written.
+    return Object(stored);
   }
 
   /** Brings stored slices back into the store. */

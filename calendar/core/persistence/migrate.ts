@@ -1,6 +1,5 @@
 import { ErrorLogger } from "../monitoring/log/ErrorLogger.ts";
 import { Environment } from "../runtime/environment.ts";
-import { isEventDataKey } from "./EventsDayKey.ts";
 import type { StoredState } from "./rehydrated.ts";
 
 /** Changes what an older version has stored into what this one reads. */
@@ -38,8 +37,8 @@ function getVersion(stored: StoredState, current: number | undefined): number | 
   if (!Environment.isStaticPageInMobileApp) {
     return current;
   }
-  const days = Object.keys(stored).filter((key) => key.startsWith("events") && isEventDataKey(key));
-  const oldest = Math.min(current ?? 0, ...days.map((key) => readVersion(stored[key]) ?? 0));
+  const days = Object.entries(stored).filter(([key]) => key.startsWith("events:"));
+  const oldest = Math.min(current ?? 0, ...days.map(([, day]) => readVersion(day) ?? 0));
   return readVersion(stored) ?? (days.length > 0 && oldest > 0 ? oldest : undefined);
 }
 

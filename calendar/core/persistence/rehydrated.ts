@@ -1,11 +1,12 @@
 import { action, payload } from "../store/actions.ts";
+import type { CalendarState } from "../store/state.ts";
 
-/** What came back from browser storage: slices by their names, days of events by `EventsDayKey`. */
-export interface StoredState {
+/** What came back from browser storage. What could not be read is left out. */
+export interface StoredState extends Readonly<Partial<CalendarState>> {
   /** When the stored events were last loaded. */
   readonly lastUpdateTs?: number;
-  /** A value that could not be read is left out. */
-  readonly [key: string]: unknown;
+  /** Events by uuid, under an `EventsDayKey`. Empty where all events of the day are gone. */
+  readonly [day: `events:${string}`]: Readonly<Record<string, unknown>>;
 }
 
 /** Brings stored slices back into the store. */

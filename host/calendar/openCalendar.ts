@@ -1,0 +1,100 @@
+import { readFile } from "node:fs/promises";
+import { join } from "node:path";
+import type { CDPSession, Page, Route } from "playwright";
+import { expect, inject, onTestFinished } from "vitest";
+import { calendar } from "../../settings.ts";
+import { getBrowser } from "../getBrowser.ts";
+import { LoadedPage } from "../LoadedPage.ts";
+import { injectRecorder } from "../loadPage.ts";
+import { parseBody, toBytes } from "../serve.ts";
+import { CalendarSite, type SiteValues } from "./CalendarSite.ts";
+
+/** Never asked for over the network: the played site answers every request. */
+const ORIGIN = "https://calendar.test";
+/** A Wednesday in June, half past nine in the morning where the sample calendar lives. */
+export const SAMPLE_NOW = Date.UTC(2026, 5, 10, 8, 30);
+
+const viewports = {
+  desktop: { width: 1280, height: 800 },
+  phone: { width: 390, height: 800 },
+  tablet: { width: 820, height: 1100 },
+};
+
+export interface CalendarOptions extends SiteValues {
+  device?: keyof typeof viewports;
+  language?: "en" | "ru";
+}
+
+/** The calendar in a browser, with the site that answers it. */
+export class LoadedCalendar extends LoadedPage {
+  constructor(
+    view: Page,
+    devTools: CDPSession,
+    readonly site: CalendarSite,
+  ) {
+    super(view, devTools);
+  }
+}
+
+/** As the mobile application opens it: from its own copy of the page, with the host's token. */
+export const inApp: SiteValues = {
+  environment: { isStaticPage: true, isMobileApp: true, appType: "android", isTouch: true },
+  session: { OAuthToken: "sample-token" },
+};
+
+/**
+ * For `*.page.test.ts`: loads an address of the built calendar at `SAMPLE_NOW`. Change the values of
+ * its site and reload the page for another start with the same browser storage. The test fails when
+ * the page leaves an uncaught error in `errors`.
+ */
+export async function openCalendar(
+  path = "/week",
+  { device = "desktop", language = "en", ...values }: CalendarOptions = {},
+): Promise<LoadedCalendar> {
+  const folder = join(inject("pagesFolder"), "calendar");
+  const isTouch = device !== "desktop";
+  const site = new CalendarSite(
+    (name) => readFile(join(folder, name)),
+    { ...values, environment: { isTouch, ...values.environment } },
+    () => SAMPLE_NOW,
+  );
+  const context = await (await getBrowser()).newContext({
+    viewport: viewports[device],
+    hasTouch: isTouch,
+    isMobile: isTouch,
+  });
+  await context.route("**/*", (route) => answer(route, site));
+  await context.clock.install({ time: SAMPLE_NOW });
+  // Functions that the test runner has compiled call it.
+  await context.addInitScript("window.__name = (named) => named;");
+  await context.addInitScript(injectRecorder, { name: "mail", answers: {} });
+  const view = await context.newPage();
+  const loaded = new LoadedCalendar(view, await context.newCDPSession(view), site);
+  onTestFinished(async () => {
+    await context.close();
+    expect(loaded.errors).toEqual([]);
+  });
+  const address = new URL(path, ORIGIN);
+  address.searchParams.set("lang", language);
+  await view.goto(address.href);
+  return loaded;
+}
+
+async function answer(route: Route, site: CalendarSite): Promise<void> {
+  const request = route.request();
+  const { origin, pathname, search, host } = new URL(request.url());
+  if (origin !== ORIGIN && origin !== calendar.staticHost) {
+    await route.abort();
+    return;
+  }
+  const headers = await request.allHeaders();
+  const { status, body, ...reply } = await site.answer({
+    method: request.method(),
+    path: pathname + search,
+    headers: { ...headers, host },
+    body: parseBody(request.postDataBuffer() ?? Buffer.alloc(0), headers["content-type"]),
+  });
+  await (status === undefined
+    ? route.abort()
+    : route.fulfill({ status, body: toBytes(body), ...reply }));
+}
