@@ -5,6 +5,7 @@ import { keycodes } from "../core/keycodes.ts";
 import { type ControlProps, useControl } from "../core/useControl.ts";
 import { useRedraw } from "../core/useRedraw.ts";
 import { Icon } from "../Icon/Icon.tsx";
+import "../core/controls.css";
 import "./Checkbox.css";
 
 export interface CheckboxProps extends Omit<ControlProps, "onClick" | "controlAttrs">, MixProps {

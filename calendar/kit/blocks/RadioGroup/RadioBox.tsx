@@ -2,6 +2,7 @@ import { Children, cloneElement, isValidElement } from "react";
 import type { RadioBoxProps, RadioProps } from "./types.ts";
 import { useRadio } from "./useRadio.ts";
 import { useRadioGroup } from "./useRadioGroup.ts";
+import "../core/controls.css";
 import "./RadioBox.css";
 
 function Radio(props: RadioProps) {

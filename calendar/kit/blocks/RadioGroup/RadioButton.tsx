@@ -4,6 +4,7 @@ import { useSlidingPlate } from "../core/useSlidingPlate.ts";
 import type { RadioButtonProps, SegmentProps } from "./types.ts";
 import { useRadio } from "./useRadio.ts";
 import { useRadioGroup } from "./useRadioGroup.ts";
+import "../core/controls.css";
 import "./RadioButton.css";
 
 function Radio(props: SegmentProps) {

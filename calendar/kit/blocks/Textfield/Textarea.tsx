@@ -2,6 +2,7 @@ import { toClassName } from "../core/entity.ts";
 import { Clear } from "./Clear.tsx";
 import type { TextareaProps } from "./types.ts";
 import { useTextField } from "./useTextField.ts";
+import "../core/controls.css";
 import "./Textfield.css";
 
 export function Textarea(props: TextareaProps) {

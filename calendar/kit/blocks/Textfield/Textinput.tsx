@@ -4,6 +4,7 @@ import { type MixProps, toClassName } from "../core/entity.ts";
 import { Clear } from "./Clear.tsx";
 import type { TextinputProps } from "./types.ts";
 import { useTextField } from "./useTextField.ts";
+import "../core/controls.css";
 import "./Textfield.css";
 
 /** The node is placed by what it is mixed with, in place of its own mix. */
