@@ -1,7 +1,7 @@
 import { own } from "../own.ts";
 
-/** Names that lead to a value, then the value: at least one name. */
-export type MetricPath = readonly [name: string, ...rest: unknown[]];
+/** Names that lead to a value, then the value: two entries at least. */
+export type MetricPath = readonly unknown[];
 
 export interface MetricRecord {
   [name: string]: unknown;
