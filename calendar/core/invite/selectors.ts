@@ -1,5 +1,6 @@
 import { createSelector } from "reselect";
 import { EventFormId } from "../eventForm/EventFormId.ts";
+import { getResourceEmails } from "../eventForm/rooms.ts";
 import { getFormValuesSelector } from "../eventForm/selectors.ts";
 import type { BusyInterval } from "../rooms/schedules.ts";
 import { matchPath } from "../router/matchPath.ts";
@@ -43,7 +44,12 @@ export const getInviteIntervals = createSelector(
       invite.resources.intervals[invite.interface.showDate] ?? NO_INTERVALS,
     getFormValuesSelector(createForm),
   ],
-  (intervals, { resources = [], start = 0, end = 0 } = {}): IntervalsByEmail => {
+  (intervals, values): IntervalsByEmail => {
+    const emails = values ? getResourceEmails(values) : [];
+    if (!values || emails.length === 0) {
+      return intervals;
+    }
+    const { start, end } = values;
     const draft: BusyInterval = {
       eventId: "draft",
       eventIds: ["draft"],
@@ -55,15 +61,8 @@ export const getInviteIntervals = createSelector(
       isLastOfGroup: true,
       isReservation: true,
     };
-    const emails = resources.flatMap(({ resource }) => resource?.email ?? []);
-    return emails.length === 0
-      ? intervals
-      : {
-          ...intervals,
-          ...Object.fromEntries(
-            emails.map((email) => [email, [...(intervals[email] ?? []), draft]]),
-          ),
-        };
+    const chosen = emails.map((email) => [email, [...(intervals[email] ?? []), draft]]);
+    return { ...intervals, ...Object.fromEntries(chosen) };
   },
 );
 
