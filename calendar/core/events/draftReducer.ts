@@ -8,12 +8,10 @@ import type { SingleEventState } from "./state.ts";
 
 type Actions = ActionOf<typeof draftActions> | ActionOf<typeof eventActions>;
 
-const makeDraft = (data: EventData | EventRecord) =>
-  new EventRecord({
-    id: "draft",
-    ...(data instanceof EventRecord ? data.toObject() : data),
-    isDraft: true,
-  });
+function makeDraft(event: EventData | EventRecord): EventRecord {
+  const data = event instanceof EventRecord ? event.toObject() : event;
+  return new EventRecord({ ...data, id: data.id ?? "draft", isDraft: true });
+}
 
 /** A new event has no answers and no series yet. */
 const editSaved = (draft: SingleEventState, edit: (draft: EventRecord) => EventRecord) =>

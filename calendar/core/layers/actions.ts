@@ -38,7 +38,7 @@ export const layersActions = {
     updateLayer: (
       edit: FormCallbacks & {
         id: LayerId;
-        /** The layer's events take its new reminders, too. */
+        /** The layer's present events take its notifications, too. */
         applyNotificationsToEvents?: boolean | undefined;
         values: LayerData;
       },
