@@ -1,0 +1,189 @@
+import { Map as ImmutableMap, OrderedMap } from "immutable";
+import { legacy_createStore as createStore } from "redux";
+import { beforeEach, expect, test, vi } from "vitest";
+import { DAY, now, startOf } from "../dates/dates.ts";
+import { EventRecord } from "../events/EventRecord.ts";
+import { LayerRecord } from "../layers/LayerRecord.ts";
+import { OfficeRecord } from "../offices/OfficeRecord.ts";
+import { SettingsRecord } from "../settings/SettingsRecord.ts";
+import { TodoItemRecord } from "../todo/TodoItemRecord.ts";
+import { CommonPersistor } from "./CommonPersistor.ts";
+import { openDatabase } from "./database.ts";
+import { EventsPersistor } from "./EventsPersistor.ts";
+import { flush } from "./flush.ts";
+import { formPersistFlag } from "./formPersistFlag.ts";
+import { PersistOptions } from "./PersistOptions.ts";
+import { rehydrated, type StoredState } from "./rehydrated.ts";
+
+const empty = {
+  events: { byUuid: ImmutableMap<string, EventRecord>(), lastUpdateTs: 0 },
+  migrations: { version: 3 },
+};
+type State = typeof empty;
+
+/** A store that keeps what it is told, and remembers what came back. */
+function openStore() {
+  const restored: StoredState[] = [];
+  const store = createStore((state: State = empty, action: { type: string }): State => {
+    if (action.type === rehydrated.type && "payload" in action) {
+      restored.push(Object(action.payload));
+    }
+    return "state" in action ? { ...state, ...Object(action.state) } : state;
+  });
+  const change = (state: object) => store.dispatch(Object.assign({ type: "change" }, { state }));
+  return { store, restored, change };
+}
+
+const today = startOf(now(), "day");
+
+const makeEvent = (id: number, start: number, end = start + 1) =>
+  new EventRecord({ id, layerId: 5, ownerId: "nora", start, end, instanceStartTs: start });
+
+const toEvents = (...events: EventRecord[]) => ({
+  events: { byUuid: ImmutableMap(events.map((event) => [event.uuid, event])), lastUpdateTs: 9 },
+});
+
+const readKeys = async (table: "events" | "common") =>
+  (await (await openDatabase()).getAllKeys(table)).map((key) => key.replace("nira:undefined:", ""));
+
+beforeEach(async () => {
+  PersistOptions.setOption("allowPersistData", true);
+  const database = await openDatabase();
+  await Promise.all([database.clear("events"), database.clear("common")]);
+  history.replaceState(null, "", "?");
+});
+
+test("slices return as they were, without what was true of the moment; what is broken stays away", async () => {
+  const first = openStore();
+  await CommonPersistor.init(first.store);
+  const layer = new LayerRecord({ id: 5, name: "</script> \u2028" });
+  const item = new TodoItemRecord({ uuid: "a", listId: 1, dueDate: "2026-06-10" });
+  const offices = OrderedMap([
+    [9, new OfficeRecord({ id: 9, name: "Berlin" })],
+    [2, new OfficeRecord({ id: 2, name: "Oslo" })],
+  ]);
+  const settings = new SettingsRecord({ login: "nora" });
+  first.change({
+    settings,
+    offices,
+    layers: { byId: ImmutableMap([["5", layer]]), lastUpdateTs: 3, initial: true },
+    todo: { items: ImmutableMap([["a", item]]), sidebar: { tab: "all" } },
+    grid: "stays in the page",
+  });
+  await flush();
+  await (await openDatabase()).put("common", '"{"', "nira:undefined:common:holidays");
+
+  const second = openStore();
+  await CommonPersistor.init(second.store);
+  const [stored] = second.restored;
+  expect(Object.keys(stored ?? {}).sort()).toEqual([
+    "layers",
+    "migrations",
+    "offices",
+    "settings",
+    "todo",
+  ]);
+  expect(stored?.settings?.equals(settings)).toBe(true);
+  expect([...(stored?.offices?.values() ?? [])].map(({ name }) => name)).toEqual([
+    "Berlin",
+    "Oslo",
+  ]);
+  expect(stored?.layers).toEqual({ byId: ImmutableMap([["5", layer]]), lastUpdateTs: 3 });
+  expect(stored?.todo).toEqual({ items: ImmutableMap([["a", item]]) });
+});
+
+test("one slice is written at a time, in the order of the changes", async () => {
+  const { store, change } = openStore();
+  await CommonPersistor.init(store);
+  change({ settings: new SettingsRecord() });
+  change({ settings: new SettingsRecord({ login: "nora" }), migrations: { version: 4 } });
+  await expect.poll(() => readKeys("common"), { interval: 10 }).toEqual(["common:settings"]);
+  await expect.poll(() => readKeys("common")).toEqual(["common:migrations", "common:settings"]);
+});
+
+test("an event is found on each of its days; only days that changed are written again", async () => {
+  const { store, restored, change } = openStore();
+  EventsPersistor.init(store);
+  const trip = makeEvent(1, today + DAY / 2, today + 3 * DAY);
+  const lunch = makeEvent(2, today + 5 * DAY);
+  change(toEvents(trip, lunch));
+  await flush();
+
+  const put = vi.spyOn(IDBObjectStore.prototype, "put");
+  change(toEvents(trip.set("hovered", true), lunch));
+  change({ appStatus: {} });
+  await flush();
+  expect(put).not.toHaveBeenCalled();
+  change(toEvents(trip, lunch.set("name", "Lunch")));
+  await flush();
+  expect(put.mock.calls.map(([, key]) => key)).toEqual([
+    `nira:undefined:events:5:${today + 5 * DAY}`,
+  ]);
+  put.mockRestore();
+
+  const second = { from: today + DAY, to: today + DAY, layersIds: ["5", 6] };
+  await EventsPersistor.rehydrateEvents(second);
+  await EventsPersistor.rehydrateEvents({ ...second, layersIds: [6] });
+  expect(restored).toEqual([
+    {
+      lastUpdateTs: 9,
+      [`events:5:${today + DAY}`]: { migrations: { version: 3 }, [trip.uuid]: trip },
+    },
+    { lastUpdateTs: 9 },
+  ]);
+});
+
+test("what was cancelled doesn't return from the storage, what wasn't loaded stays", async () => {
+  const { store, change } = openStore();
+  EventsPersistor.init(store);
+  const cancelled = makeEvent(1, today);
+  change(toEvents(cancelled, makeEvent(2, today + DAY), makeEvent(3, today + 9 * DAY)));
+  await flush();
+  change(toEvents(makeEvent(2, today + DAY)));
+  const week = { from: today, to: today + 6 * DAY, layersIds: [5] };
+  await EventsPersistor.forgetGoneEvents(week);
+  const stored = await EventsPersistor.rehydrateEvents({ ...week, to: today + 9 * DAY });
+  const days = Object.entries(stored ?? {}).filter(([key]) => key.startsWith("events"));
+  expect(days.map(([, day]) => Object.keys(day).length)).toEqual([0, 2, 2]);
+});
+
+test("a single event is the wanted occurrence, else the one nearest to now", async () => {
+  const { store, change } = openStore();
+  EventsPersistor.init(store);
+  const far = makeEvent(1, today + 8 * DAY);
+  change(toEvents(far, makeEvent(1, today + DAY), makeEvent(1, today - 9 * DAY)));
+  await flush();
+  const find = async (wanted: object) =>
+    (await EventsPersistor.rehydrateEventsWithRecentEvent({ eventId: "1", ...wanted }))?.start;
+  expect(await find({})).toBe(today + DAY);
+  expect(await find({ layerId: 5, instanceStartTs: far.start, ownerId: "nora" })).toBe(far.start);
+  expect(await find({ eventId: 7 })).toBe(undefined);
+});
+
+test("half-written events return only when the address asks for them, then it stops asking", async () => {
+  PersistOptions.setOption("allowPersistData", false);
+  const kept = {
+    "eventform:page:create": { values: { name: "Picnic" } },
+    "eventform:page:edit:5": { values: {} },
+  };
+  const first = openStore();
+  await CommonPersistor.init(first.store);
+  await expect.poll(() => first.restored).toHaveLength(1);
+  first.change({
+    settings: new SettingsRecord(),
+    form: { ...kept, "eventform:popup:edit:5": {}, layer: {} },
+  });
+  await flush();
+  expect(await readKeys("common")).toEqual(["common:form"]);
+
+  const reload = async () => {
+    const { store, restored } = openStore();
+    await CommonPersistor.init(store);
+    await expect.poll(() => restored).toHaveLength(1);
+    return restored[0]?.form;
+  };
+  expect(await reload()).toEqual({});
+  formPersistFlag.persist();
+  expect(await reload()).toEqual(kept);
+  expect(location.search).toBe("");
+});
