@@ -54,11 +54,11 @@ function update(state: LayersState, id: LayerId, values: LayerData): LayersState
 /** Made with the store: by then the page has its layers. */
 export const layersReducer = () =>
   createReducer<LayersState, Actions>(getFirstState(), {
-    [rehydrated.type]: (state, { payload }) => {
-      if (!payload.layers) {
+    [rehydrated.type]: (state, { payload: { layers } }) => {
+      if (!layers) {
         return state;
       }
-      const { byId, lastUpdateTs }: LayersState = Object(payload.layers);
+      const { byId, lastUpdateTs } = layers;
       return !lastUpdateTs || lastUpdateTs < state.lastUpdateTs
         ? { ...state, initial: true }
         : { ...state, byId, lastUpdateTs };
