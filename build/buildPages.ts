@@ -1,5 +1,6 @@
 import { copyFile, mkdir, mkdtemp, readFile, rename, rm, writeFile } from "node:fs/promises";
 import { dirname, join, resolve } from "node:path";
+import { buildCalendar } from "./buildCalendar.ts";
 import { buildCurtain } from "./buildCurtain.ts";
 import { type Bundle, bundle } from "./bundle.ts";
 import { FONT, type Page, pages } from "./pages.ts";
@@ -14,6 +15,8 @@ export const buildPages = (folder = join(root, "dist")): Promise<void> =>
     await Promise.all([
       ...pages.map((page) => buildPage(page, join(fresh, page.folder))),
       buildCurtain(join(fresh, "pandrel")),
+      // While it grows, a calendar that doesn't build keeps no other page back.
+      buildCalendar(join(fresh, "calendar")).catch(console.error),
     ]);
   });
 

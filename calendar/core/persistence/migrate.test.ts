@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import type { Migration } from "./migrate.ts";
+import type { StoredState } from "./rehydrated.ts";
 
 const steps: Record<number, Migration> = {
   2: (stored) => ({ ...stored, "events:two": {} }),
@@ -20,8 +21,12 @@ test.each([
   ["an old one", { migrations: { version: 2 } }, ["events:ten"]],
   ["none", { settings: undefined }, ["events:two", "events:ten"]],
   ["that of its oldest day", { "events:5:1": day(10), "events:5:2": day(2) }, ["events:ten"]],
-  ["a day without one", { "events:5:1": day(10), "events:5:2": day() }, ["events:two", "events:ten"]],
-])("stored data of %s takes the steps that it lacks", async (_, stored, added) => {
+  [
+    "a day without one",
+    { "events:5:1": day(10), "events:5:2": day() },
+    ["events:two", "events:ten"],
+  ],
+])("stored data of %s takes the steps that it lacks", async (_, stored: StoredState, added) => {
   const migrate = await load(true);
   const migrated = migrate(stored, steps);
   expect(Object.keys(migrated).filter((key) => /^events:[a-z]/.test(key))).toEqual(added);
