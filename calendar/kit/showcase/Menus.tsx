@@ -8,7 +8,7 @@ function Sample({ children, ...props }: VornMenuProps) {
     <div className="Showcase-Card">
       <VornMenu tabIndex={0} {...props}>
         {children ?? [
-          <Item key="day" val="day" icon={<VornIcon type="arrow" />}>
+          <Item key="day" val="day" icon={<VornIcon glyph="type-filter" style={{ width: 20 }} />}>
             Day
           </Item>,
           <Item key="week" val="week">

@@ -1,6 +1,7 @@
 import { Menus } from "./Menus.tsx";
 import { Modals } from "./Modals.tsx";
 import { Popups } from "./Popups.tsx";
+import { Selects } from "./Selects.tsx";
 import { Tooltips } from "./Tooltips.tsx";
 import "./showcase.css";
 
@@ -12,6 +13,7 @@ export function CalendarBlocks() {
       <Tooltips />
       <Modals />
       <Menus />
+      <Selects />
     </>
   );
 }

@@ -1,40 +1,21 @@
-import { type ElementType, type ReactNode, type SyntheticEvent, useRef, useState } from "react";
+import { type ElementType, type ReactNode, type SyntheticEvent, useState } from "react";
 import { type ElementAttrs, toClassName } from "../core/entity.ts";
-import { useRedraw } from "../core/useRedraw.ts";
-import { getNextChoice, toList } from "./choice.ts";
+import { getFirstChoice, getNextChoice } from "./choice.ts";
 import { normalizeItem, toItems } from "./items.tsx";
 import { MenuContext } from "./MenuContext.ts";
 import { MenuGroup } from "./MenuGroup.tsx";
 import { MenuItem } from "./MenuItem.tsx";
 import { MenuNavigation } from "./MenuNavigation.ts";
 import type { MenuProps, MenuValue } from "./types.ts";
+import { useOwnedChoice } from "./useOwnedChoice.ts";
 import "./Menu.css";
-
-/** What is chosen: as the owner says, and between two drawings by it, as the user does. */
-function useChoice(props: MenuProps) {
-  const { type, val } = props;
-  const redraw = useRedraw();
-  const state = useRef<{ props: MenuProps; chosen: readonly MenuValue[] }>(null);
-  if (state.current?.props !== props) {
-    const isFirst = !state.current;
-    const chosen = toList(val);
-    state.current = { props, chosen: isFirst && type !== "check" ? chosen.slice(0, 1) : chosen };
-  }
-  const { chosen } = state.current;
-  const choose = (event: SyntheticEvent, next: MenuValue) => {
-    state.current = { props, chosen: getNextChoice(type, chosen, next) };
-    redraw();
-    props.onClick?.(event, next);
-  };
-  return { chosen, choose };
-}
 
 /** A list of actions, of links, or of values to choose from. */
 export function Menu(props: MenuProps) {
   const { type, theme, width, view = "classic", disabled = false, nowrap, items } = props;
   const isDefault = view === "default";
   const { size = isDefault ? "n" : undefined, tone = "default" } = props;
-  const { chosen, choose } = useChoice(props);
+  const [chosen, setChosen] = useOwnedChoice(props, getFirstChoice(type, props.val));
   const [navigation] = useState(() => props.navigation ?? new MenuNavigation());
 
   const isNavigation = type === "navigation";
@@ -77,7 +58,13 @@ export function Menu(props: MenuProps) {
     disabled,
     hasGlyphs: isDefault && hasChoice,
     chosen,
-    choose,
+    choose(event: SyntheticEvent, val: MenuValue) {
+      // An item without a value is an action, also among values.
+      if (val !== null) {
+        setChosen(getNextChoice(type, chosen, val));
+      }
+      props.onClick?.(event, val);
+    },
     navigation,
     toItems: nowrap ? (children: ReactNode) => children : toItems,
   };

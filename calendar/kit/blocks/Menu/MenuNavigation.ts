@@ -16,12 +16,12 @@ export interface NavigableItem {
 
 /** Moves the one hovered item of a menu, for the mouse and for keys. */
 export class MenuNavigation {
-  private menu: Element | null = null;
+  menu: HTMLElement | null = null;
   private readonly items = new Map<Element, NavigableItem>();
   private hovered: Element | undefined;
   private typed = NOTHING_TYPED;
 
-  readonly setMenu = (menu: Element | null): void => {
+  readonly setMenu = (menu: HTMLElement | null): void => {
     this.menu = menu;
   };
 
@@ -50,9 +50,16 @@ export class MenuNavigation {
     }
   }
 
-  /** Hovers the first item that is wanted. */
-  hoverFirst(isWanted: (item: NavigableItem) => boolean = () => true): void {
-    this.moveTo(this.getItems().find(isWanted));
+  /** Hovers the first item with one of the values, else the first of all. */
+  hoverFirst(vals: readonly MenuValue[] = []): void {
+    const items = this.getItems();
+    this.moveTo(items.find(({ val }) => vals.includes(val)) ?? items[0]);
+  }
+
+  scrollToHovered(): void {
+    if (this.hovered) {
+      scrollToItem({ current: this.menu }, { current: this.hovered });
+    }
   }
 
   onKeyDown(event: KeyboardEvent): void {
@@ -75,12 +82,12 @@ export class MenuNavigation {
     }
   }
 
-  /** Finds an item by its first letters. */
-  onKeyPress(event: KeyboardEvent): void {
+  /** Finds an item by its first letters, and tells whether there is one. */
+  onKeyPress(event: KeyboardEvent): boolean {
     const now = Date.now();
     if (event.charCode <= keycodes.SPACE || event.ctrlKey || event.altKey || event.metaKey) {
       this.typed = { ...this.typed, time: now };
-      return;
+      return false;
     }
     const items = this.getItems();
     const { found, typed } = typeAhead({
@@ -94,6 +101,7 @@ export class MenuNavigation {
     });
     this.typed = typed;
     this.moveTo(items[found]);
+    return found >= 0;
   }
 
   /** In the order in which they stand in the document. */
@@ -115,7 +123,7 @@ export class MenuNavigation {
   private moveTo(item: NavigableItem | undefined): void {
     if (item) {
       this.hover(item.element);
-      scrollToItem({ current: this.menu }, { current: item.element });
+      this.scrollToHovered();
     }
   }
 }

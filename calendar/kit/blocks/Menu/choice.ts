@@ -7,13 +7,21 @@ export function toList(val: MenuValues | undefined): readonly MenuValue[] {
   return typeof val === "object" && val !== null ? val : [val];
 }
 
-/** What a choice makes of the chosen values; an item without a value changes nothing. */
+/** A new menu for one value shows one, whatever it is given. */
+export function getFirstChoice(
+  type: MenuProps["type"],
+  val: MenuValues | undefined,
+): readonly MenuValue[] {
+  return type === "check" ? toList(val) : toList(val).slice(0, 1);
+}
+
+/** What a choice makes of the chosen values. */
 export function getNextChoice(
   type: MenuProps["type"],
   chosen: readonly MenuValue[],
   val: MenuValue,
 ): readonly MenuValue[] {
-  if (val === null || !type || type === "navigation") {
+  if (!type || type === "navigation") {
     return chosen;
   }
   if (type === "check") {

@@ -18,6 +18,7 @@ export interface LayerProps extends MixProps {
   /** Where the layer is drawn; the page's body when nothing is given. */
   scope?: ElementSource;
   style?: CSSProperties;
+  /** Drawn once the layer is shown, and kept from then on. */
   children?: ReactNode;
 }
 
@@ -40,6 +41,8 @@ export interface Popup2Props extends LayerProps {
   hiding?: boolean;
   /** Stay in place while the page scrolls or changes its size. */
   motionless?: boolean;
+  /** Draw the content before it is shown. */
+  isPrepared?: boolean;
   /** Gets the room that each direction offers, at every placement. */
   calcPossible?: (areas: PossibleArea[]) => void;
   theme?: "normal" | "clear";

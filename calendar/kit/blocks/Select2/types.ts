@@ -1,8 +1,13 @@
-import type { ReactNode } from "react";
+import type { ReactNode, Ref } from "react";
 import type { Button2Props } from "../Button2/Button2.tsx";
 import type { MixProps } from "../core/entity.ts";
 import type { ItemDescriptor, MenuProps, MenuValue, MenuValues } from "../Menu/types.ts";
 import type { Popup2Props } from "../Popup2/types.ts";
+
+export interface SelectHandle {
+  /** Back to what was chosen at first. */
+  reset: () => void;
+}
 
 export interface Select2Props extends MixProps {
   theme?: Button2Props["theme"];
@@ -36,6 +41,7 @@ export interface Select2Props extends MixProps {
   button?: Partial<Button2Props>;
   menu?: Partial<MenuProps>;
   popup?: Partial<Popup2Props>;
+  ref?: Ref<SelectHandle>;
   /** A method, so that an owner may name the type of its own values. */
   onChange?(values: MenuValue[]): void;
 }
