@@ -4,7 +4,7 @@ import { Button2 } from "../blocks/Button2/Button2.tsx";
 import { Icon } from "../blocks/Icon/Icon.tsx";
 import { Textarea } from "../blocks/Textfield/Textarea.tsx";
 import { Textinput } from "../blocks/Textfield/Textinput.tsx";
-import type { TextareaProps, TextinputProps } from "../blocks/Textfield/types.ts";
+import type { DataProvider, TextareaProps, TextinputProps } from "../blocks/Textfield/types.ts";
 import "./samples.css";
 
 const STATES: Record<string, TextinputProps> = {
@@ -26,6 +26,11 @@ const LINK = (
     <Icon glyph="type-check" />
   </Button2>
 );
+
+const ROOMS = ["Amsterdam", "Antwerp", "Athens", "Oslo", "Paris"];
+
+const suggestRooms: DataProvider = (_, text, reply) =>
+  reply(ROOMS.filter((room) => room.toLowerCase().startsWith(text.toLowerCase())));
 
 function Field({ text: first = "Team lunch", ...props }: TextinputProps) {
   const [text, setText] = useState(first);
@@ -74,6 +79,9 @@ export function Fields() {
           <Field iconRight={ICON} hasClear />
           <Field iconLeft={ICON} iconRight={LINK} />
           <Field theme="websearch" />
+        </Row>
+        <Row title="suggest">
+          <Field text="" placeholder="Room" suggest dataprovider={suggestRooms} />
         </Row>
         <Row title="pin">
           <div className="Showcase-Pins">

@@ -2,8 +2,9 @@ import { cloneElement, type ReactElement } from "react";
 import { useForkRef } from "../../../../mail/kit/core/refs.ts";
 import { type MixProps, toClassName } from "../core/entity.ts";
 import { Clear } from "./Clear.tsx";
-import type { TextinputProps } from "./types.ts";
+import type { TextinputProps, TextinputSlots } from "./types.ts";
 import { useTextField } from "./useTextField.ts";
+import { withSuggest } from "./withSuggest.tsx";
 import "../core/controls.css";
 import "./Textfield.css";
 
@@ -21,7 +22,7 @@ function SideSlot({
   );
 }
 
-export function Textinput(props: TextinputProps) {
+function Field(props: TextinputProps & TextinputSlots) {
   const { theme, view = "classic", tone = "default", type = "text", pin, hasClear } = props;
   const { icon, iconLeft = icon, iconRight, innerRef } = props;
   const { autoFocus, ...controlAttrs } = props.controlAttrs ?? {};
@@ -64,7 +65,7 @@ export function Textinput(props: TextinputProps) {
         {...controlAttrs}
         className="textinput__control"
       />
-      <span className="textinput__box" />
+      <span ref={props.boxRef} className="textinput__box" />
       {isClearable && (
         <Clear
           {...field.clearProps}
@@ -75,7 +76,9 @@ export function Textinput(props: TextinputProps) {
           {...(!isWebsearch && (isDefault ? { glyph: "x-sign" } : { type: "cross" }))}
         />
       )}
+      {props.children}
     </span>
   );
 }
-Textinput.displayName = "textinput";
+
+export const Textinput = withSuggest(Field);

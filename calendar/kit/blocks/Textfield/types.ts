@@ -3,6 +3,7 @@ import type {
   InputHTMLAttributes,
   MouseEvent,
   ReactElement,
+  ReactNode,
   Ref,
   TextareaHTMLAttributes,
 } from "react";
@@ -71,6 +72,15 @@ export interface TextinputProps extends FieldProps {
   /** Puts the text of the item that the arrow keys reach into the field. */
   updateOnEnter?: boolean;
   zIndexGroupLevel?: number;
+}
+
+/** Where the suggestions reach into the field. */
+export interface TextinputSlots {
+  boxRef?: Ref<HTMLElement>;
+  /** Runs what the cross does. */
+  aroundClear?: (clear: () => void) => void;
+  /** Stands behind all that belongs to the field. */
+  children?: ReactNode;
 }
 
 export interface TextareaProps extends FieldProps {

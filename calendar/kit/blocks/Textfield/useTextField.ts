@@ -7,11 +7,16 @@ type Native = HTMLInputElement | HTMLTextAreaElement;
 
 interface Options extends FieldProps {
   autoFocus?: boolean;
+  aroundClear?: (clear: () => void) => void;
   report: (text: string, ...detail: [ChangeDetail?]) => void;
 }
 
 /** What the one-line and the long field share. */
-export function useTextField<Field extends Native>({ report, ...props }: Options) {
+export function useTextField<Field extends Native>({
+  report,
+  aroundClear = (clear) => clear(),
+  ...props
+}: Options) {
   const { text = "", theme, autoFocus } = props;
   const native = useRef<Field>(null);
   const redraw = useRedraw();
@@ -60,12 +65,14 @@ export function useTextField<Field extends Native>({ report, ...props }: Options
         }
       },
       onClick(event: MouseEvent<HTMLElement>) {
-        native.current?.focus();
-        setFocused(true);
-        props.onClearClick?.(event);
-        if (!event.defaultPrevented) {
-          report("", { source: "clear" });
-        }
+        aroundClear(() => {
+          native.current?.focus();
+          setFocused(true);
+          props.onClearClick?.(event);
+          if (!event.defaultPrevented) {
+            report("", { source: "clear" });
+          }
+        });
       },
     },
   };
