@@ -7,8 +7,7 @@ import {
 
 /** Light boxes of the month stand beside a circle in their colour, the others are filled. */
 export type EventLook = "light" | "undecided" | "maybe" | "normal";
-/** A preview lies over other boxes, so nothing may shine through it. */
-export type EventState = "quiet" | "hovered" | "active" | "preview";
+export type EventState = "quiet" | "hovered" | "active";
 
 export interface EventColors {
   backgroundColor?: string;
@@ -32,7 +31,7 @@ const backgrounds: Record<EventLook, (color: string, state: EventState) => strin
 };
 
 function fill(color: string, state: EventState, quiet: number): string {
-  return setColorAlpha(color, { quiet, hovered: 0.32, active: 0.4, preview: 0.4 }[state]);
+  return setColorAlpha(color, { quiet, hovered: 0.32, active: 0.4 }[state]);
 }
 
 const known = new Map<string, EventColors>();
@@ -59,7 +58,8 @@ function mixColors(
   const background = backgrounds[look](layerColor, state);
   const colors: EventColors = {};
   if (background) {
-    colors.backgroundColor = state === "preview" ? flattenColorAlpha(background) : background;
+    // As it looks on white: what lies under the box must not shine through.
+    colors.backgroundColor = flattenColorAlpha(background);
   }
   if (look !== "light") {
     colors.color = darkenColor(layerColor, 50);

@@ -1,4 +1,5 @@
 import type { GridUnit } from "../gridSettings.ts";
+import type { PopupPlace } from "../popups/PopupStates.ts";
 
 const anySide = [
   "right-center",
@@ -18,17 +19,13 @@ const anySide = [
 /** All-day items lie in the strip at the top of the week and day grids. */
 const below = ["bottom-center", "bottom-left", "bottom-right"] as const;
 
-export type GridPopupTarget = {
-  directions: readonly (typeof anySide)[number][];
-} & ({ target: "position"; position: { left: number; top: number } } | { anchor: HTMLElement });
-
 /** Where the popup of a grid item stands: beside it, or at the pointer where a day fills the view. */
 export function getGridPopupTarget(
   item: "timed" | "allday",
   view: GridUnit,
   position: { left: number; top: number },
   anchor: HTMLElement,
-): GridPopupTarget {
+): PopupPlace {
   const directions = item === "timed" || view === "month" ? anySide : below;
   return view === "day" ? { directions, target: "position", position } : { directions, anchor };
 }

@@ -1,11 +1,15 @@
+import type { VornPopupProps } from "../../../kit/wrappers/index.ts";
+
 export type PopupName = "todos" | "preview";
+
+export type PopupPlace = Pick<VornPopupProps, "anchor" | "directions" | "position" | "target">;
 
 /** What the click on a grid item says of the popup that it opens. */
 export interface OpenParams {
   /** Whose popup it is: the day's time, the event's uuid. */
   id: number | string;
-  /** Where it stands, as properties of the popup. */
-  target: object;
+  /** Where it stands. */
+  target: PopupPlace;
   onClose?: () => void;
   timestamp?: number;
 }

@@ -1,0 +1,11 @@
+import { useSelector } from "react-redux";
+import type { CalendarState } from "../../core/store/state.ts";
+import styles from "./GridLoading.module.css";
+
+/** A stripe over the grid's top edge while something is on its way. */
+export function GridLoading() {
+  const isLoading = useSelector(
+    ({ grid }: CalendarState) => grid.eventsLoading || grid.todosLoading,
+  );
+  return isLoading ? <div className={styles.wrap} /> : null;
+}

@@ -1,0 +1,19 @@
+import { useSelector } from "react-redux";
+import { getGridUserInfo } from "../../core/grid/selectors.ts";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import styles from "./GridPerson.module.css";
+
+/** Whose calendar is shown, unless it is the user's own. */
+export function GridPerson() {
+  const userInfo = useSelector(getGridUserInfo);
+  if (!userInfo) {
+    return null;
+  }
+  return (
+    <div className={styles.user}>
+      <span className={styles.userText}>{Localizer.get("schedule", "headerVicarious")}</span>
+      {"\u00a0"}
+      {userInfo.name}
+    </div>
+  );
+}

@@ -1,0 +1,94 @@
+import { type KeyboardEvent, type MouseEvent, useEffect, useRef, useState } from "react";
+import { useDispatch } from "react-redux";
+import { eventActions } from "../../../core/events/actions.ts";
+import type { EventRecord } from "../../../core/events/EventRecord.ts";
+import { useGridPopups } from "../contracts.ts";
+import type { GridUnit } from "../gridSettings.ts";
+import { getGridPopupTarget } from "./getGridPopupTarget.ts";
+
+/** Tells the store which event is pointed at and which is open, and opens its preview. */
+export function useEventPointer(event: EventRecord, view: GridUnit) {
+  const dispatch = useDispatch();
+  const popups = useGridPopups();
+  /** From then on the box can be dragged. */
+  const [wasHovered, setWasHovered] = useState(false);
+  const isPopupOpener = useRef(false);
+  const { uuid } = event;
+
+  useEffect(
+    () => () => {
+      // Another event's popup is none of this box's business.
+      if (isPopupOpener.current) {
+        popups.previewPopupClose({ id: uuid });
+      }
+    },
+    [popups, uuid],
+  );
+
+  const isReal = !event.isDraft && !event.isPreview;
+  const setHovered = (hovered: boolean) => {
+    if (isReal && hovered !== event.hovered) {
+      dispatch(eventActions.updateEventHovered({ event, hovered }));
+    }
+  };
+  const setActivated = (activated: boolean) => {
+    if (isReal) {
+      dispatch(eventActions.updateEventActivated({ event, activated }));
+    }
+  };
+  const handlePointer = () => {
+    setWasHovered(true);
+    setHovered(true);
+  };
+
+  return {
+    wasHovered,
+    handlers: {
+      onMouseEnter: handlePointer,
+      onMouseMove: handlePointer,
+      onMouseDown: handlePointer,
+      onMouseLeave() {
+        setHovered(false);
+        if (event.activated && !popups.isPreviewPopupVisible()) {
+          setActivated(false);
+        }
+      },
+      onKeyDown({ key, currentTarget }: KeyboardEvent<HTMLElement>) {
+        if (key === "Enter") {
+          currentTarget.click();
+        }
+      },
+      onClick(click: MouseEvent<HTMLElement>) {
+        const { currentTarget } = click;
+        setActivated(true);
+        isPopupOpener.current = true;
+        popups.previewPopupOpen({
+          id: uuid,
+          target: getGridPopupTarget(
+            event.type === "common" ? "timed" : "allday",
+            view,
+            getPoint(click),
+            currentTarget,
+          ),
+          onClose() {
+            isPopupOpener.current = false;
+            setActivated(false);
+          },
+        });
+        if (!popups.isPreviewPopupVisible()) {
+          isPopupOpener.current = false;
+          setActivated(false);
+        }
+      },
+    },
+  };
+}
+
+/** A key presses the middle of the box. */
+function getPoint({ detail, pageX, pageY, currentTarget }: MouseEvent<HTMLElement>) {
+  if (detail > 0) {
+    return { left: pageX, top: pageY };
+  }
+  const { left, top, width, height } = currentTarget.getBoundingClientRect();
+  return { left: left + width / 2 + window.scrollX, top: top + height / 2 + window.scrollY };
+}

@@ -1,0 +1,86 @@
+import {
+  type ComponentType,
+  type ReactNode,
+  useEffect,
+  useState,
+  useSyncExternalStore,
+} from "react";
+import { EventFormId } from "../../../core/eventForm/EventFormId.ts";
+import { EventUUID } from "../../../core/events/EventUUID.ts";
+import { VornPopup } from "../../../kit/wrappers/index.ts";
+import type { OpenParams, PopupPlace, PopupStates } from "./PopupStates.ts";
+
+export interface PopupViews {
+  todos: ComponentType<OpenParams & { closePopup: () => void }> | null;
+  preview: ComponentType<{ form: string; closePopup: () => void }> | null;
+}
+
+interface ShownPopupsProps {
+  states: PopupStates;
+  views: PopupViews;
+}
+
+export function ShownPopups({
+  states,
+  views: { todos: Todos, preview: Preview },
+}: ShownPopupsProps) {
+  const { todos, preview } = useSyncExternalStore(states.subscribe, states.getAll);
+  const closeTodos = () => states.close("todos");
+  const closePreview = () => states.close("preview");
+  return (
+    <>
+      {Todos && todos.params && (
+        <GridPopup
+          key={todos.params.id}
+          place={todos.params.target}
+          isVisible={todos.isVisible}
+          onClose={closeTodos}
+        >
+          <Todos {...todos.params} closePopup={closeTodos} />
+        </GridPopup>
+      )}
+      {Preview && preview.params && (
+        <GridPopup
+          key={preview.params.id}
+          place={preview.params.target}
+          isVisible={preview.isVisible}
+          onClose={closePreview}
+        >
+          <Preview form={getEditForm(preview.params.id)} closePopup={closePreview} />
+        </GridPopup>
+      )}
+    </>
+  );
+}
+
+const getEditForm = (uuid: OpenParams["id"]) =>
+  EventFormId.fromParams(
+    EventFormId.VIEWS.POPUP,
+    EventFormId.MODES.EDIT,
+    String(EventUUID.fromString(String(uuid)).eventId),
+  ).toString();
+
+interface GridPopupProps {
+  place: PopupPlace;
+  isVisible: boolean;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** Drawn hidden first, so that it fades in. */
+function GridPopup({ place, isVisible, onClose, children }: GridPopupProps) {
+  const [isDrawn, setIsDrawn] = useState(false);
+  useEffect(() => setIsDrawn(true), []);
+  return (
+    <VornPopup
+      autoclosable
+      hasTail
+      hiding={false}
+      visible={isDrawn && isVisible}
+      onOutsideClick={onClose}
+      {...place}
+    >
+      {children}
+    </VornPopup>
+  );
+}

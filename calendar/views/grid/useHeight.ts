@@ -1,0 +1,43 @@
+import { throttle } from "es-toolkit/compat";
+import { type RefObject, useEffect, useLayoutEffect, useState } from "react";
+
+const RESIZE_INTERVAL = 200;
+
+/** The height of an element, which begins with what is known of another like it. */
+export function useHeight(
+  box: RefObject<HTMLElement | null>,
+  known: RefObject<number | null>,
+): number | null {
+  const [height, setHeight] = useState(known.current);
+
+  useLayoutEffect(() => {
+    if (known.current === null) {
+      known.current = box.current?.clientHeight ?? 0;
+      setHeight(known.current);
+    }
+  }, [box, known]);
+
+  useEffect(() => {
+    const measure = throttle(() => {
+      known.current = box.current?.clientHeight ?? 0;
+      setHeight(known.current);
+    }, RESIZE_INTERVAL);
+    const stopWatching = watchSize(box.current, measure);
+    return () => {
+      stopWatching();
+      measure.cancel();
+    };
+  }, [box, known]);
+
+  return height;
+}
+
+function watchSize(element: Element | null, onChange: () => void): () => void {
+  if (element && typeof ResizeObserver === "function") {
+    const observer = new ResizeObserver(onChange);
+    observer.observe(element);
+    return () => observer.disconnect();
+  }
+  window.addEventListener("resize", onChange);
+  return () => window.removeEventListener("resize", onChange);
+}
