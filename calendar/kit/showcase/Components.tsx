@@ -62,12 +62,14 @@ function Dialog() {
       <Modal theme="normal" visible={visible} onClose={close}>
         <div className="Showcase-Dialog">
           <p>The page behind neither scrolls nor takes the focus.</p>
-          <Button view="action" size="m" onClick={close}>
-            Close
-          </Button>
-          <Button view="default" size="m">
-            Stay
-          </Button>
+          <div className="Showcase-Samples">
+            <Button view="action" size="m" onClick={close}>
+              Close
+            </Button>
+            <Button view="default" size="m">
+              Stay
+            </Button>
+          </div>
         </div>
       </Modal>
     </>
