@@ -1,7 +1,7 @@
 import type { ServerError } from "../../calendar/core/notifications/serverErrors.tsx";
 import type { ModelName } from "../../calendar/server/models/models.ts";
 import { isModelName, runModel } from "./models/runModel.ts";
-import { SampleCalendar } from "./SampleCalendar.ts";
+import { SampleCalendar } from "./sample/SampleCalendar.ts";
 
 /** A request to the calendar server, wherever it came in. */
 export interface PlayedRequest {
@@ -34,10 +34,14 @@ const JSON_HEADERS = { "content-type": "application/json; charset=utf-8" };
 
 /** Plays the whole calendar server over a sample calendar of its own. */
 export class PlayedServer {
-  readonly calendar = new SampleCalendar();
+  readonly calendar: SampleCalendar;
   /** Every model that was asked for, the newest last. */
   readonly log: { name: string; params: unknown }[] = [];
   private readonly disturbances = new Map<ModelName, Disturbance[]>();
+
+  constructor(private readonly getTime: () => number = Date.now) {
+    this.calendar = new SampleCalendar(getTime);
+  }
 
   /** Several for one model hold for as many requests, in their order. */
   disturb(name: ModelName, disturbance: Disturbance): void {
@@ -68,7 +72,7 @@ export class PlayedServer {
           body: {
             models: [{ name, ...model }],
             reqid: `r${this.log.length}`,
-            timestamp: Date.now(),
+            timestamp: this.getTime(),
             version: "1",
           },
         };

@@ -3,20 +3,23 @@ import type { EnvironmentConfig, SessionConfig } from "../../calendar/core/runti
 import type { SettingsFields } from "../../calendar/core/settings/SettingsRecord.ts";
 
 /** She reads the sample mailbox, too. */
-const NAME = "Nora Lind";
-const LOGIN = "nora.lind";
-const EMAIL = "nora.lind@mailbox.example";
-const UID = "1130000012345678";
+export const sampleUser = {
+  uid: "1130000012345678",
+  login: "nora.lind",
+  email: "nora.lind@mailbox.example",
+  name: "Nora Lind",
+};
+const { uid, login, email, name } = sampleUser;
 
 /** Where the sample calendar lives: one hour east of Greenwich, the whole year. */
 export const sampleZone = { timezoneId: "Europe/Berlin", timezoneOffset: -60 };
 
 export const sampleSessionConfig = (locale: string): SessionConfig => ({
   isOnline: true,
-  uid: UID,
-  login: LOGIN,
-  email: EMAIL,
-  displayName: NAME,
+  uid,
+  login,
+  email,
+  displayName: name,
   locale,
   version: "2.44.2",
   connectionId: "NIRA-sample-1",
@@ -33,10 +36,7 @@ export const sampleEnvironment = (host: string): EnvironmentConfig => ({
 });
 
 export const sampleSettings: Partial<SettingsFields> = {
-  uid: UID,
-  login: LOGIN,
-  email: EMAIL,
-  name: NAME,
+  ...sampleUser,
   tz: sampleZone.timezoneId,
   lastOfferedGeoTz: sampleZone.timezoneId,
   weekStartDay: 1,
@@ -49,7 +49,7 @@ export const sampleSettings: Partial<SettingsFields> = {
 
 /** What the calendar server knows of the user. `origin` is its own address, `now` its clock. */
 export function sampleDynamicConfig(origin: string, now: number): AppConfigValues {
-  const login = `${origin}/login?from=calendar`;
+  const loginPage = `${origin}/login?from=calendar`;
   return {
     date: {
       serverTime: now,
@@ -61,14 +61,14 @@ export function sampleDynamicConfig(origin: string, now: number): AppConfigValue
       geoTimezoneFormattedOffset: "+01:00",
     },
     user: {
-      login: LOGIN,
+      login,
       type: "common",
       emails: [
-        { address: EMAIL, native: true },
+        { address: email, native: true },
         { address: "nora@lind.example", native: false },
       ],
       phone: "+49 30 0000 000",
-      accounts: [{ uid: UID, email: EMAIL, login: LOGIN, displayName: NAME }],
+      accounts: [{ uid, email, login, displayName: name }],
       allowMoreAccounts: true,
     },
     urls: {
@@ -83,11 +83,11 @@ export function sampleDynamicConfig(origin: string, now: number): AppConfigValue
       h: "https://h.example.com",
       help: "https://help.example.com/calendar",
       helpCantCreateEvent: "https://help.example.com/calendar/limits",
-      idoraAddUser: `${login}&add=1`,
-      idoraAuth: login,
+      idoraAddUser: `${loginPage}&add=1`,
+      idoraAuth: loginPage,
       idoraAuthUpdate: `${origin}/login/renew`,
-      idoraChange: `${login}&change=1`,
-      idoraLogout: `${login}&leave=1`,
+      idoraChange: `${loginPage}&change=1`,
+      idoraLogout: `${loginPage}&leave=1`,
       idoraProfile: "https://account.example.com/profile",
       kovra: "https://drive.example.com",
       mail: "https://mail.example.com/",

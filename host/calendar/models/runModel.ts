@@ -1,26 +1,18 @@
 import type { ServerError } from "../../../calendar/core/notifications/serverErrors.tsx";
-import type { ModelData, ModelName, ModelParams } from "../../../calendar/server/models/models.ts";
-import type { SampleCalendar } from "../SampleCalendar.ts";
+import type { ModelName } from "../../../calendar/server/models/models.ts";
+import { accountHandlers } from "./account.ts";
+import { eventHandlers } from "./events.ts";
+import type { Handlers, ModelContext } from "./Handlers.ts";
+import { layerHandlers } from "./layers.ts";
+import { Refusal } from "./Refusal.ts";
+import { todoHandlers } from "./todos.ts";
 
-/** What a handler works with beside its parameters. */
-export interface ModelContext {
-  calendar: SampleCalendar;
-  headers: Readonly<Record<string, string | undefined>>;
-}
-
-/** Answers some of the models; one file a domain. */
-export type Handlers<Names extends ModelName = ModelName> = {
-  [Name in Names]: (params: ModelParams<Name>, context: ModelContext) => ModelData<Name>;
+const handlers: Partial<Handlers> = {
+  ...accountHandlers,
+  ...eventHandlers,
+  ...layerHandlers,
+  ...todoHandlers,
 };
-
-/** Thrown by a handler that refuses. */
-export class Refusal extends Error {
-  constructor(readonly error: ServerError | "ckey") {
-    super(typeof error === "string" ? error : error.name);
-  }
-}
-
-const handlers: Partial<Handlers> = {};
 
 export const isModelName = (name: string): name is ModelName => name in handlers;
 

@@ -1,2 +1,0 @@
-/** Somebody's real life, invented: what the played server keeps until it ends. */
-export class SampleCalendar {}

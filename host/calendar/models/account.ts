@@ -1,0 +1,31 @@
+import type { AccountModels } from "../../../calendar/server/models/accountModels.ts";
+import { getHolidays } from "../sample/holidays.ts";
+import { findPerson } from "../sample/people.ts";
+import { fromText } from "../sample/time.ts";
+import { timezones } from "../sample/timezones.ts";
+import type { Handlers } from "./Handlers.ts";
+
+export const accountHandlers: Handlers<
+  Extract<
+    keyof AccountModels,
+    "get-status" | "get-user-status" | "social-avatars" | "get-holidays" | "get-timezones"
+  >
+> = {
+  "get-status": () => ({
+    readOnly: false,
+    notifications: [],
+    corporateLayers: [],
+    eventsToDisableAddButton: [],
+    resourceValidationConfig: {},
+    features: {},
+  }),
+  "get-user-status": () => ({}),
+  "social-avatars": ({ email }) => {
+    const { picture } = findPerson(email) ?? {};
+    return picture ? { [email]: [{ ava: { url: picture } }] } : {};
+  },
+  "get-holidays": ({ from, to }, { calendar }) => ({
+    holidays: getHolidays(fromText(from), fromText(to), calendar.now),
+  }),
+  "get-timezones": () => timezones,
+};
