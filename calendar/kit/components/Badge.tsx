@@ -26,7 +26,7 @@ export function Badge({
   ...rest
 }: BadgeProps) {
   const colors = { backgroundColor: color, color: textColor, borderColor: outlineColor };
-  const mods = { withChildren: Boolean(children), withContent: Boolean(content) };
+  const mods = { withChildren: Boolean(children), withContent: content === 0 || Boolean(content) };
   return (
     <div {...rest} ref={innerRef} className={cnBadge(null, [className])}>
       {children}
