@@ -15,7 +15,6 @@ const STATES: Record<string, TextinputProps> = {
   disabled: { disabled: true },
   "read-only": { hasClear: true, controlAttrs: { readOnly: true } },
   "with a cross": { hasClear: true },
-  "without a tone": { view: "default" },
 };
 const SIZES = ["xs", "s", "m", "n"] as const;
 const AREA_SIZES = ["xs", "s", "m"] as const;

@@ -74,7 +74,7 @@ export function Checkbox(props: CheckboxProps) {
   );
 
   return (
-    <span {...handlers} {...props.attrs} title={props.title} className={className}>
+    <span {...handlers} title={props.title} {...props.attrs} className={className}>
       <span className="checkbox__box">
         <input
           type="checkbox"

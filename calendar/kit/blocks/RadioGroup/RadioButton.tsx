@@ -43,7 +43,7 @@ function Radio(props: SegmentProps) {
 }
 Radio.displayName = "radio-button__radio";
 
-export function isRadio(node: ReactNode): node is ReactElement<SegmentProps> {
+function isRadio(node: ReactNode): node is ReactElement<SegmentProps> {
   return isBlock(node, "radio-button__radio");
 }
 

@@ -23,6 +23,7 @@ export interface RadioButtonProps extends Omit<RadioBoxProps, "size"> {
   size?: "xs" | "s" | "m" | "n" | "l" | "head";
   /** Each option is as wide as its text; otherwise all are equally wide. */
   freeWidth?: boolean;
+  /** Said by the touch pages; the look is the same. */
   width?: string;
 }
 

@@ -36,8 +36,8 @@ export function useTextField<Field extends Native>({
     outerAttrs: {
       // The field itself reports its keys.
       ...control.getAttrs({ ...props, onKeyDown: undefined }),
-      ...props.attrs,
       style: props.style,
+      ...props.attrs,
     },
     fieldAttrs: {
       id: props.id,

@@ -18,7 +18,7 @@ export interface SideIcon {
   side?: "left" | "right";
 }
 
-export const toIcon = (source: IconSource): ReactElement<IconProps> =>
+const toIcon = (source: IconSource): ReactElement<IconProps> =>
   isValidElement(source) ? source : createElement(Icon, source.mods);
 
 /** The icons that are given as properties, the left one first. */
