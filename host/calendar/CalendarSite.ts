@@ -4,7 +4,7 @@ import { analyticsScript } from "./analyticsScript.ts";
 import { type PlayedReply, type PlayedRequest, PlayedServer } from "./answer.ts";
 import { drawDay } from "./drawDay.ts";
 import { type CalendarValues, fillCalendar } from "./fillCalendar.ts";
-import { sampleDynamicConfig, sampleSettings } from "./sampleConfig.ts";
+import { sampleDynamicConfig } from "./sampleConfig.ts";
 
 /** What the address shows, by the pages that the build gave. */
 const pages: [pattern: RegExp, name: string][] = [
@@ -29,9 +29,9 @@ export type SiteValues = Omit<CalendarValues, "host" | "language">;
 
 /** Plays the calendar's own address and the host of its files. */
 export class CalendarSite {
-  readonly server = new PlayedServer();
-  /** What pages have reported of errors, the newest last. */
-  readonly reports: string[] = [];
+  readonly server: PlayedServer;
+  /** Addresses that pages have asked for, the newest last. */
+  readonly requests: string[] = [];
   /** The host must hand over a new one. */
   expiredToken: string | undefined;
   /** No request for data is answered. */
@@ -43,10 +43,13 @@ export class CalendarSite {
     /** What differs from the sample; a reload of the page sees what was changed. */
     readonly values: SiteValues = {},
     private readonly getTime: () => number = Date.now,
-  ) {}
+  ) {
+    this.server = new PlayedServer(getTime);
+  }
 
   async answer(request: PlayedRequest): Promise<PlayedReply> {
     const { path, headers } = request;
+    this.requests.push(path);
     const { pathname, searchParams } = new URL(path, "http://calendar.test");
     const [, pageName] = pages.find(([pattern]) => pattern.test(pathname)) ?? [];
 
@@ -69,7 +72,6 @@ export class CalendarSite {
       };
     }
     if (pathname.startsWith("/monitoring/")) {
-      this.reports.push(path);
       return { status: 204 };
     }
     if (pathname === "/manifest") {
@@ -93,12 +95,19 @@ export class CalendarSite {
   private getBootData(
     host: string,
   ): Required<Pick<SiteValues, "dynamicConfig" | "preloadedState">> {
+    const { settings, layers } = this.server.calendar;
     return {
       dynamicConfig: {
         ...sampleDynamicConfig(getOrigin(host), this.getTime()),
         ...this.values.dynamicConfig,
       },
-      preloadedState: { "get-user-settings": sampleSettings, ...this.values.preloadedState },
+      preloadedState: {
+        "get-user-settings": settings,
+        "get-user-layers": { layers, lastUpdateTs: this.getTime() },
+        // The embeddable page has a list of its own.
+        "get-layers": layers,
+        ...this.values.preloadedState,
+      },
     };
   }
 

@@ -23,6 +23,8 @@ const viewports = {
 export interface CalendarOptions extends SiteValues {
   device?: keyof typeof viewports;
   language?: "en" | "ru";
+  /** For what must hold before the page loads: delays, failures, scripts. */
+  prepare?(page: LoadedCalendar): unknown;
 }
 
 /** The calendar in a browser, with the site that answers it. */
@@ -49,7 +51,7 @@ export const inApp: SiteValues = {
  */
 export async function openCalendar(
   path = "/week",
-  { device = "desktop", language = "en", ...values }: CalendarOptions = {},
+  { device = "desktop", language = "en", prepare, ...values }: CalendarOptions = {},
 ): Promise<LoadedCalendar> {
   const folder = join(inject("pagesFolder"), "calendar");
   const isTouch = device !== "desktop";
@@ -74,6 +76,7 @@ export async function openCalendar(
     await context.close();
     expect(loaded.errors).toEqual([]);
   });
+  await prepare?.(loaded);
   const address = new URL(path, ORIGIN);
   address.searchParams.set("lang", language);
   await view.goto(address.href);

@@ -15,7 +15,8 @@ export const MigrationsPersistor = {
         select: (state) => new Map([[NAME, state[NAME]]]),
         getTransforms: () => [],
       });
-      await persistor.restore((key) => key === NAME);
+      // Where nothing can be stored there is no version either.
+      await persistor.restore((key) => key === NAME).catch(() => {});
       persistor.start();
     }
   },

@@ -8,7 +8,7 @@ type Schema = Record<Table, { key: string; value: string }>;
 let opened: Promise<IDBPDatabase<Schema>> | undefined;
 
 /** All that the calendar keeps of one user; rejects where the browser allows no storage. */
-export function openDatabase(): Promise<IDBPDatabase<Schema>> {
+export async function openDatabase(): Promise<IDBPDatabase<Schema>> {
   opened ??= openDB<Schema>(Session.storagePrefix, 1, {
     upgrade(database) {
       for (const table of TABLES) {

@@ -1,0 +1,127 @@
+import { existsSync } from "node:fs";
+import { readFile } from "node:fs/promises";
+import { basename, join } from "node:path";
+import { expect, inject, it } from "vitest";
+import { inApp, type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
+import { pageTexts } from "../../core/page/texts.ts";
+
+const openInApp = (path = "/day", session = {}) =>
+  openCalendar(path, { device: "phone", ...inApp, session: { ...inApp.session, ...session } });
+
+async function restart(page: LoadedCalendar, isOnline: boolean): Promise<void> {
+  page.site.isDown = !isOnline;
+  page.site.values.session = { ...inApp.session, isOnline };
+  await page.view.reload();
+}
+
+/** The calendar is there once it has taken the splash away. */
+const isOpen = (page: LoadedCalendar) =>
+  expect.poll(() => page.view.locator(".splashScreen").count(), { timeout: 10_000 }).toBe(0);
+const splashError = (page: LoadedCalendar) => page.view.locator(".splashScreen__error");
+
+const countBoots = ({ site }: LoadedCalendar) =>
+  site.requests.filter((path) => path.includes("boot-dynamic-data")).length;
+const reports = ({ site }: LoadedCalendar) =>
+  site.requests.filter((path) => path.startsWith("/monitoring/")).map(decodeURIComponent);
+
+it("starts with what the server has put into the page, whatever the user is called", async () => {
+  const page = await openCalendar("/week", {
+    session: { displayName: "</script><script>document.title = 'taken'</script>" },
+  });
+  await isOpen(page);
+  expect(await page.view.title()).toBe("Zelmar.Calendar");
+  expect(await page.view.evaluate(() => typeof window.calendar)).toBe("undefined");
+  expect([countBoots(page), reports(page)]).toEqual([0, []]);
+});
+
+it("in the application, fetches its data once and starts without a network from then on", async () => {
+  const page = await openInApp();
+  await isOpen(page);
+  await restart(page, false);
+  await isOpen(page);
+  expect(countBoots(page)).toBe(1);
+  await restart(page, true);
+  await isOpen(page);
+  await expect.poll(() => countBoots(page)).toBe(2);
+});
+
+it("says so when there is nothing to start with, and asks the application to close it", async () => {
+  const page = await openInApp("/day", { isOnline: false });
+  await expect.poll(() => splashError(page).innerText()).toBe(pageTexts.noBootData.en);
+  await page.tap(".splashScreen__error-closer");
+  expect(await page.sent("close")).toEqual([undefined]);
+  expect(countBoots(page)).toBe(0);
+});
+
+it("waits for the application's new token when the old one has expired", async () => {
+  const page = await openCalendar("/day", {
+    device: "phone",
+    ...inApp,
+    prepare: ({ site }) => {
+      site.expiredToken = "sample-token";
+    },
+  });
+  await expect.poll(() => page.sent("updateToken")).toEqual(["updateToken"]);
+  await page.call("calendar.updateToken", "fresh-token");
+  await isOpen(page);
+  expect(countBoots(page)).toBe(2);
+});
+
+it("starts where the browser refuses to store anything", async () => {
+  const page = await openCalendar("/day", {
+    device: "phone",
+    ...inApp,
+    prepare: ({ view }) =>
+      view.addInitScript(() => {
+        IDBFactory.prototype.open = () => {
+          throw new DOMException("refused", "SecurityError");
+        };
+      }),
+  });
+  await isOpen(page);
+});
+
+it("takes over settings that another device has changed, and keeps its own", async () => {
+  const page = await openInApp();
+  await isOpen(page);
+});
+
+it("renews the stored copy without drawing anything", async () => {
+  const page = await openInApp("/day?update-offline-data=1");
+  await expect.poll(() => page.sent("CACHE_READY"), { timeout: 10_000 }).toHaveLength(1);
+  expect(await page.view.locator("#root").innerHTML()).toBe("");
+});
+
+it("reports a program that doesn't load, and one that can't read its language", async () => {
+  const block = (name: RegExp) =>
+    openCalendar("/week?private_token=secret", {
+      prepare: ({ view }) => view.route(name, (route) => route.abort()),
+    });
+  const early = await block(/\/index\.[\w-]+\.js/);
+  await expect.poll(() => reports(early)).toHaveLength(1);
+  const [report] = reports(early);
+  expect(report).toMatch(/--1&\$\$=1&0\.type=preboot&0\.name=uncaught-preboot&0\.cver=2\.44\.2/);
+  expect(report).toMatch(/0\.message=Error loading script&0\.url=https.*\/index\.[\w-]+\.js&/);
+  expect(report).not.toContain("secret");
+
+  const mute = await block(/\/en\.[\w-]+\.js/);
+  await expect.poll(() => splashError(mute).innerText()).toBe(pageTexts.firstRenderError.en);
+});
+
+it("leaves the host's placeholders, and names each file of the page for its cache", async () => {
+  const folder = join(inject("pagesFolder"), "calendar");
+  const manifest = JSON.parse(await readFile(join(folder, "manifest.json"), "utf8"));
+  const html = await readFile(join(folder, basename(manifest.index_page)), "utf8");
+  expect([...new Set(html.match(/\{\{\w+\}\}/g))].sort().join()).toBe(
+    "{{COMPANY}},{{CONNECTION_ID}},{{DAY_NUMBER_FONT}},{{DAY_NUMBER}},{{ENVIRONMENT_CONFIG}}," +
+      "{{FIRST_RENDER_ERROR}},{{LOCALE}},{{NONCE}},{{NO_BOOT_DATA}},{{SERVICE}},{{SESSION_CONFIG}}," +
+      "{{SPLASH_SCREEN_VISIBILITY}},{{TITLE}},{{VIEWPORT_SCALE}},{{ZELMAR_DOMAIN}}",
+  );
+  expect(html.match(/<script nonce="\{\{NONCE\}\}">/g)).toHaveLength(6);
+  expect(html).not.toMatch(/\[\[\w+\]\]/);
+  const { resources } = manifest.zelmar.cache;
+  expect(resources).toContain(manifest.index_page);
+  for (const address of resources) {
+    expect(existsSync(join(folder, basename(address)))).toBe(true);
+  }
+});
