@@ -30,8 +30,8 @@ const toTypes = (creators: AnyCreator | readonly AnyCreator[]): string[] =>
   [creators].flat().map(({ type }) => type);
 
 type ActionFrom<Creators> = Creators extends readonly (infer One)[]
-  ? ActionOf<[One]>
-  : ActionOf<[Creators]>;
+  ? ActionOf<{ one: One }>
+  : ActionOf<{ one: Creators }>;
 
 type Watch = <const Creators extends AnyCreator | readonly AnyCreator[]>(
   creators: Creators,
