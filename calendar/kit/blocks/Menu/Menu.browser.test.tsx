@@ -76,7 +76,7 @@ test("a disabled menu is inert", () => {
   expect(menu().tabIndex).toBe(-1);
 });
 
-test("only the items that lose and gain the hover are drawn anew", async () => {
+test("the hover moves without drawing what the items hold", async () => {
   const draws: string[] = [];
   const Text = ({ name }: { name: string }) => {
     draws.push(name);

@@ -1,5 +1,6 @@
-import { type ElementType, type ReactNode, type SyntheticEvent, useState } from "react";
+import { type ElementType, type SyntheticEvent, useMemo, useState } from "react";
 import { type ElementAttrs, toClassName } from "../core/entity.ts";
+import { useLatest } from "../Popup2/useLatest.ts";
 import { getFirstChoice, getNextChoice } from "./choice.ts";
 import { normalizeItem, toItems } from "./items.tsx";
 import { MenuContext } from "./MenuContext.ts";
@@ -12,7 +13,7 @@ import "./Menu.css";
 
 /** A list of actions, of links, or of values to choose from. */
 export function Menu(props: MenuProps) {
-  const { type, theme, width, view = "classic", disabled = false, nowrap, items } = props;
+  const { type, theme, width, view = "classic", disabled = false, nowrap, items, children } = props;
   const isDefault = view === "default";
   const { size = isDefault ? "n" : undefined, tone = "default" } = props;
   const [chosen, setChosen] = useOwnedChoice(props, getFirstChoice(type, props.val));
@@ -47,27 +48,27 @@ export function Menu(props: MenuProps) {
       }
     },
     onKeyPress: (event) => navigation.onKeyPress(event),
-    onKeyUp: (event) => navigation.onKeyUp(event),
+    onKeyUp(event) {
+      // A link among the items answers to its keys itself.
+      if (event.target === event.currentTarget) {
+        navigation.onKeyUp(event);
+      }
+    },
   };
   const mods = { size, width, theme, view, disabled, type, tone: isDefault && tone };
   const Tag: ElementType = isNavigation ? "ul" : "div";
-  const content = items ? items.map(normalizeItem) : props.children;
-  const context = {
-    type,
-    size,
-    disabled,
-    hasGlyphs: isDefault && hasChoice,
-    chosen,
-    choose(event: SyntheticEvent, val: MenuValue) {
-      // An item without a value is an action, also among values.
-      if (val !== null) {
-        setChosen(getNextChoice(type, chosen, val));
-      }
-      props.onClick?.(event, val);
-    },
-    navigation,
-    toItems: nowrap ? (children: ReactNode) => children : toItems,
-  };
+  const choose = useLatest((event: SyntheticEvent, val: MenuValue) => {
+    // An item without a value is an action, also among values.
+    if (val !== null) {
+      setChosen(getNextChoice(type, chosen, val));
+    }
+    props.onClick?.(event, val);
+  });
+  const hasGlyphs = isDefault && hasChoice;
+  const context = useMemo(
+    () => ({ type, size, disabled, hasGlyphs, choose, navigation }),
+    [type, size, disabled, hasGlyphs, choose, navigation],
+  );
 
   return (
     <MenuContext.Provider value={context}>
@@ -77,7 +78,7 @@ export function Menu(props: MenuProps) {
         ref={navigation.setMenu}
         className={toClassName({ block: "menu", mods }, props.mix, props.cls)}
       >
-        {context.toItems(content)}
+        {toItems(items ? items.map(normalizeItem) : children, chosen, nowrap)}
       </Tag>
     </MenuContext.Provider>
   );

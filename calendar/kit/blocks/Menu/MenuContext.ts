@@ -1,22 +1,17 @@
-import { createContext, type ReactNode, type SyntheticEvent } from "react";
+import { createContext, type RefObject } from "react";
 import { MenuNavigation } from "./MenuNavigation.ts";
-import type { MenuProps, MenuValue } from "./types.ts";
+import type { ChoiceHandler, MenuProps } from "./types.ts";
 
 interface MenuContextValue extends Pick<MenuProps, "type" | "size" | "disabled"> {
   /** Show whether an item is chosen by a glyph. */
   hasGlyphs: boolean;
-  chosen: readonly MenuValue[];
-  choose: (event: SyntheticEvent, val: MenuValue) => void;
+  choose: RefObject<ChoiceHandler>;
   navigation: MenuNavigation;
-  /** Makes items of what is none. */
-  toItems: (children: ReactNode) => ReactNode;
 }
 
-/** What a menu lets its items and groups know. */
+/** What a menu lets its items know; it stays the same while they choose. */
 export const MenuContext = createContext<MenuContextValue>({
   hasGlyphs: false,
-  chosen: [],
-  choose: () => {},
+  choose: { current: () => {} },
   navigation: new MenuNavigation(),
-  toItems: (children) => children,
 });

@@ -4,7 +4,7 @@ import { MenuContext } from "./MenuContext.ts";
 import type { MenuGroupProps } from "./types.ts";
 
 export function MenuGroup({ title, mix, cls, children }: MenuGroupProps) {
-  const { type, toItems } = useContext(MenuContext);
+  const { type } = useContext(MenuContext);
   const Tag: ElementType = type === "navigation" ? "ul" : "div";
   const attrs: ElementAttrs = { role: "group", "aria-label": title };
   return (
@@ -14,7 +14,7 @@ export function MenuGroup({ title, mix, cls, children }: MenuGroupProps) {
           {title}
         </div>
       )}
-      {toItems(children)}
+      {children}
     </Tag>
   );
 }

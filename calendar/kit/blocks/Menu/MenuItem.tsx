@@ -1,6 +1,7 @@
 import {
   Children,
   type ElementType,
+  memo,
   type SyntheticEvent,
   useContext,
   useLayoutEffect,
@@ -30,7 +31,15 @@ function MenuItemContent({ icon, children }: MenuItemProps) {
   );
 }
 
-export function MenuItem({ val = null, url, target, title, onClick, ...props }: MenuItemProps) {
+function Item({
+  val = null,
+  checked: isChosen,
+  url,
+  target,
+  title,
+  onClick,
+  ...props
+}: MenuItemProps) {
   const menu = useContext(MenuContext);
   const { navigation } = menu;
   const element = useRef<Element>(null);
@@ -39,14 +48,14 @@ export function MenuItem({ val = null, url, target, title, onClick, ...props }: 
   };
   const isNavigation = menu.type === "navigation";
   const type = isNavigation ? url && "link" : menu.type && "option";
-  const checked = type === "option" && menu.chosen.includes(val);
+  const checked = type === "option" && isChosen;
   const control = useControl(props);
   const { disabled, setHovered } = control;
 
   const click = (event: SyntheticEvent) => {
     if (!disabled && !menu.disabled) {
       if (!isNavigation) {
-        menu.choose(event, val);
+        menu.choose.current(event, val);
       }
       onClick?.(event, val);
     }
@@ -106,4 +115,6 @@ export function MenuItem({ val = null, url, target, title, onClick, ...props }: 
   );
   return isNavigation ? <li className="menu__list-item">{item}</li> : item;
 }
+/** Drawn anew only when something of its own changes: lists may be long. */
+export const MenuItem = memo(Item);
 MenuItem.displayName = "menu__item";

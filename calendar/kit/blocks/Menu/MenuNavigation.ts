@@ -56,12 +56,6 @@ export class MenuNavigation {
     this.moveTo(items.find(({ val }) => vals.includes(val)) ?? items[0]);
   }
 
-  scrollToHovered(): void {
-    if (this.hovered) {
-      scrollToItem({ current: this.menu }, { current: this.hovered });
-    }
-  }
-
   onKeyDown(event: KeyboardEvent): void {
     if (!keycodes.is(event.keyCode, "UP", "DOWN")) {
       return;
@@ -123,7 +117,7 @@ export class MenuNavigation {
   private moveTo(item: NavigableItem | undefined): void {
     if (item) {
       this.hover(item.element);
-      this.scrollToHovered();
+      scrollToItem({ current: this.menu }, { current: item.element });
     }
   }
 }

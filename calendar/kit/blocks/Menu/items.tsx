@@ -1,8 +1,8 @@
-import { Children, type ReactElement, type ReactNode } from "react";
+import { Children, cloneElement, type ReactElement, type ReactNode } from "react";
 import { isBlock } from "../core/isBlock.ts";
 import { MenuGroup } from "./MenuGroup.tsx";
 import { MenuItem } from "./MenuItem.tsx";
-import type { ItemDescriptor, MenuGroupProps, MenuItemProps } from "./types.ts";
+import type { ItemDescriptor, MenuGroupProps, MenuItemProps, MenuValue } from "./types.ts";
 
 const isItem = (node: ReactNode) => isBlock<MenuItemProps>(node, "menu__item");
 const isGroup = (node: ReactNode) => isBlock<MenuGroupProps>(node, "menu__group");
@@ -27,11 +27,21 @@ export function normalizeItem(descriptor: ItemDescriptor, index: number): ReactE
   );
 }
 
-/** Makes items of what is neither an item nor a group. */
-export function toItems(children: ReactNode): ReactNode {
-  return Children.map(children, (child) =>
-    isItem(child) || isGroup(child) || child === null ? child : <MenuItem>{child}</MenuItem>,
-  );
+/** Tells all items whether they are chosen, and makes items of what is neither item nor group. */
+export function toItems(
+  children: ReactNode,
+  chosen: readonly MenuValue[],
+  nowrap: boolean | undefined,
+): ReactNode {
+  return Children.map(children, (child) => {
+    if (isItem(child)) {
+      return cloneElement(child, { checked: chosen.includes(child.props.val ?? null) });
+    }
+    if (isGroup(child)) {
+      return cloneElement(child, {}, toItems(child.props.children, chosen, nowrap));
+    }
+    return nowrap || child === null ? child : <MenuItem>{child}</MenuItem>;
+  });
 }
 
 /** The properties of all items in their order, those in groups too. */

@@ -63,6 +63,9 @@ export interface MenuItemProps extends MixProps, Omit<ControlProps, "onClick"> {
   target?: string;
   children?: ReactNode;
   onClick?: ChoiceHandler;
+
+  /** Given by the menu. */
+  checked?: boolean;
 }
 
 export interface MenuGroupProps extends MixProps {

@@ -1,4 +1,5 @@
 import { useRef } from "react";
+import isEqual from "react-fast-compare";
 import { useRedraw } from "../core/useRedraw.ts";
 import { toList } from "./choice.ts";
 import type { MenuValue, MenuValues } from "./types.ts";
@@ -13,7 +14,10 @@ export function useOwnedChoice(
   const redraw = useRedraw();
   const state = useRef({ props, chosen: initial });
   if (state.current.props !== props) {
-    state.current = { props, chosen: toList(props.val) };
+    const { chosen } = state.current;
+    const next = toList(props.val);
+    // The same list as long as it says the same: what hangs on it isn't drawn anew.
+    state.current = { props, chosen: isEqual(next, chosen) ? chosen : next };
   }
   const setChosen = (chosen: Choice) => {
     state.current = { props, chosen };

@@ -33,7 +33,8 @@ export function Popup2(props: Popup2Props) {
     const scope = layer.container?.parentElement;
     if (visible && !isOutOfSight && popup && scope) {
       const next = computePlacement(props, { popup, tail: tailRef.current, scope });
-      setPlacement((last) => (isEqual(last, next) ? last : next));
+      // When its anchor has gone, the popup stays where it was.
+      setPlacement((last) => (next && !isEqual(last, next) ? next : last));
     }
   });
 

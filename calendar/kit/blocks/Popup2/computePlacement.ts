@@ -38,17 +38,20 @@ function getOffsets(props: Popup2Props, tailSize: number): Offsets {
   };
 }
 
-/** Where a popup belongs beside its target, as the page stands now. */
+/** Where a popup belongs beside its target, as the page stands now; nowhere without an anchor. */
 export function computePlacement(
   props: Popup2Props,
   { popup, tail, scope }: Elements,
 ): Placement | undefined {
   const directions = (props.directions ?? AVAILABLE_DIRECTIONS).filter(isDirection);
-  const anchor = props.target === "position" ? null : getElement(props.anchor);
-  const point = props.target === "position" ? props.position : undefined;
+  const isAnchored = props.target !== "position";
+  const anchor = isAnchored ? getElement(props.anchor) : null;
+  if (isAnchored && !anchor?.isConnected) {
+    return undefined;
+  }
   const target = anchor
     ? measureAnchor(anchor)
-    : { left: 0, top: 0, ...point, width: 0, height: 0 };
+    : { left: 0, top: 0, ...props.position, width: 0, height: 0 };
   const viewport = measureViewport();
   const tailSize = getTailSize(tail, props.tailSize);
   const offsets = getOffsets(props, tailSize);

@@ -35,11 +35,20 @@ export function useOutsideClick(props: OutsideClickProps): void {
       }
     };
 
+    // Safari on touch devices makes clicks only of taps on what listens for them.
+    const roots = Array.from(document.body.children);
+    const listen = () => {};
+    for (const element of roots) {
+      element.addEventListener("click", listen);
+    }
     window.addEventListener("mousedown", onBegin, true);
     window.addEventListener("click", onBegin, true);
     window.addEventListener("click", onClick);
     const stopEscape = onEscape(report);
     return () => {
+      for (const element of roots) {
+        element.removeEventListener("click", listen);
+      }
       window.removeEventListener("mousedown", onBegin, true);
       window.removeEventListener("click", onBegin, true);
       window.removeEventListener("click", onClick);

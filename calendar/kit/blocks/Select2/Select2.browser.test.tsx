@@ -1,10 +1,10 @@
-import { useState } from "react";
-import { beforeEach, expect, test } from "vitest";
+import { createRef, useState } from "react";
+import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { mount } from "../../../../mail/kit/mount.ts";
 import type { MenuValue } from "../Menu/types.ts";
 import { Select2 } from "./Select2.tsx";
-import type { Select2Props } from "./types.ts";
+import type { Select2Props, SelectHandle } from "./types.ts";
 
 const { Item, Group } = Select2;
 const get = (selector: string) => document.querySelector<HTMLElement>(selector) ?? document.body;
@@ -60,6 +60,7 @@ test.each<[string, Select2Props, MenuValue[][], boolean]>([
   [" {ArrowUp} ", { val: 1 }, [[0]], false],
   ["{Enter}", { val: 1 }, [], true],
   ["{Enter}{Escape}", { val: 1 }, [], false],
+  ["{Enter}{ArrowDown}{Escape}{Enter}{Enter}", { val: 1 }, [[1]], false],
   ["{Enter} {ArrowDown} ", { val: [0], type: "check" }, [[], [1]], true],
   ["{Enter}{Enter}", { val: 1, type: "radiocheck" }, [[]], false],
   // On the closed select, as in a native one.
@@ -87,6 +88,39 @@ test("a choice of several stays open, and leaves the owner's list as it is", asy
 
   await userEvent.click(get(".button2"));
   expect(isOpen()).toBe(false);
+});
+
+test("a list is drawn when it is opened, and not with its owner while it is closed", async () => {
+  const draw = vi.fn();
+  const Text = () => {
+    draw();
+    return "Monday";
+  };
+  const toSelect = () => (
+    <Select2 type="radio" button={{ text: "Day" }}>
+      <Item val={1}>
+        <Text />
+      </Item>
+    </Select2>
+  );
+  const owner = mount(toSelect());
+  expect(draw).not.toHaveBeenCalled();
+  await userEvent.click(get(".button2"));
+  expect(draw).toHaveBeenCalledTimes(1);
+  await userEvent.keyboard("{Escape}");
+  owner.draw(toSelect());
+  expect(draw).toHaveBeenCalledTimes(1);
+});
+
+test("goes back to its first choice when it is told to", async () => {
+  const select = createRef<SelectHandle>();
+  const reports = mountSelect({ val: 1, ref: select });
+  get(".button2").focus();
+  await userEvent.keyboard("w");
+  expect(getText()).toBe("Wednesday");
+  select.current?.reset();
+  await expect.poll(getText).toBe("Monday");
+  expect(reports).toHaveLength(1);
 });
 
 test("the list takes the roomier side of the window and ends with it", async () => {

@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from "react";
+import { Fragment, useLayoutEffect, useRef, useState } from "react";
 import { useUniqId } from "../../../../mail/kit/core/useUniqId.ts";
 import { Button2 } from "../Button2/Button2.tsx";
 import { toClassName } from "../core/entity.ts";
@@ -11,7 +11,8 @@ import { Popup2 } from "../Popup2/Popup2.tsx";
 import { NativeControl } from "./NativeControl.tsx";
 import { SelectMenu } from "./SelectMenu.tsx";
 import type { Select2Props } from "./types.ts";
-import { useListSize } from "./useListSize.ts";
+import { useFittedList } from "./useFittedList.ts";
+import { useOpened } from "./useOpened.ts";
 import { useSelectChoice } from "./useSelectChoice.ts";
 import { useSelectKeys } from "./useSelectKeys.ts";
 import "./Select2.css";
@@ -27,25 +28,9 @@ export function Select2(props: Select2Props) {
   const { text = width === "fixed" ? undefined : "vary" } = props;
   const labelId = useUniqId("select");
 
-  const { nodes, options, shown, chosen, setChosen, choose } = useSelectChoice(props);
-  const shownOptions = options.filter(({ val = null }) => shown.includes(val));
-  const [first] = useState(chosen);
-  useImperativeHandle(props.ref, () => ({ reset: () => setChosen(first) }));
-
-  const [opened, setOpened] = useState(false);
+  const { nodes, options, shown, shownOptions, choose } = useSelectChoice(props);
+  const [opened, setOpened] = useOpened();
   const close = () => setOpened(false);
-  useEffect(() => {
-    if (!opened) {
-      return undefined;
-    }
-    const onResize = () => setOpened(false);
-    window.addEventListener("resize", onResize);
-    window.addEventListener("orientationchange", onResize);
-    return () => {
-      window.removeEventListener("resize", onResize);
-      window.removeEventListener("orientationchange", onResize);
-    };
-  }, [opened]);
 
   const [navigation] = useState(() => new MenuNavigation());
   const { isTyping, handlers } = useSelectKeys({
@@ -63,11 +48,13 @@ export function Select2(props: Select2Props) {
   const root = useRef<HTMLElement>(null);
   const button = useRef<HTMLElement>(null);
   const anchor = isDefault ? root : button;
-  const { minWidth, maxHeight, calcPossible } = useListSize(
-    anchor,
+  const fitList = useFittedList({
     navigation,
-    props.optionsMaxHeight ?? props.maxHeight,
-  );
+    button: anchor,
+    opened,
+    shown,
+    limit: props.optionsMaxHeight ?? props.maxHeight,
+  });
   const [fixedWidth, setFixedWidth] = useState<number>();
   useLayoutEffect(() => {
     if (width === "fixed" && anchor.current) {
@@ -145,10 +132,9 @@ export function Select2(props: Select2Props) {
         mix={{ block: "select2", elem: "popup" }}
         directions={DIRECTIONS}
         anchor={anchor}
-        calcPossible={calcPossible}
+        calcPossible={fitList}
         mainOffset={isDefault ? 2 : undefined}
         zIndexGroupLevel={props.zIndexGroupLevel}
-        style={{ minWidth }}
         {...props.popup}
         tone={tone}
         view={view}
@@ -157,8 +143,7 @@ export function Select2(props: Select2Props) {
         onOutsideClick={close}
       >
         <SelectMenu
-          isOpen={opened}
-          maxHeight={maxHeight}
+          isInUse={opened || isTyping}
           navigation={navigation}
           mix={{
             block: "select2",
