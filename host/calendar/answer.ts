@@ -54,7 +54,7 @@ export class PlayedServer {
     if (!name || !isModelName(name)) {
       return undefined;
     }
-    const params = name === "do-import-ics" ? body : readParams(body);
+    const params = name === "do-import-ics" ? await body : readParams(body);
     this.log.push({ name, params });
     const { wait, error, status, isCut } = this.disturbances.get(name)?.shift() ?? {};
     if (wait) {
@@ -63,7 +63,9 @@ export class PlayedServer {
     if (status) {
       return { status, headers: status === 302 ? { location: "/login" } : {}, body: {} };
     }
-    const model = error ? { error } : runModel(name, params, { calendar: this.calendar, headers });
+    const model = error
+      ? { error }
+      : await runModel(name, params, { calendar: this.calendar, headers });
     return isCut
       ? {}
       : {

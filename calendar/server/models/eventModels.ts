@@ -1,5 +1,7 @@
+import type { EventPayload } from "../../core/eventForm/EventFormValues.ts";
 import type { Decision } from "../../core/events/Decision.ts";
 import type { EventData, LayerId } from "../../core/events/EventData.ts";
+import type { ServerError } from "../../core/notifications/serverErrors.tsx";
 import type { RepetitionRule } from "../../core/repetition/convertRepetition.ts";
 
 /** "2026-04-05T10:00:00", in the user's zone. */
@@ -12,11 +14,18 @@ export interface LoadedEvents {
   lastUpdateTs: number;
 }
 
-/** An event as it is sent: people and rooms by address, times as texts. */
-export interface SentEvent {
+/** An event as it is sent: people and rooms by address, times as texts. A moved one has few fields. */
+export interface SentEvent
+  extends Partial<Omit<EventPayload, "id" | "start" | "end" | "instanceStartTs">> {
   start: LocalTime;
   end: LocalTime;
-  [field: string]: unknown;
+}
+
+/** Refuses an event whose room is taken, perhaps by a later occurrence. */
+export interface BusyOverlap extends ServerError {
+  name: "busy-overlap";
+  instanceStart: LocalTime;
+  resourceEmail: string;
 }
 
 export interface SeriesScope {

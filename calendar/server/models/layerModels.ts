@@ -3,6 +3,9 @@ import type { LayerFields } from "../../core/layers/LayerRecord.ts";
 
 export type LayerData = Partial<LayerFields>;
 
+/** Where imported events go: into a new layer, a new subscription, or the layer of an id. */
+export type ImportTarget = LayerData & { reference: "new" | "feed" | LayerId };
+
 export interface LayerModels {
   "get-user-layers": { params: undefined; data: { layers: LayerData[]; lastUpdateTs: number } };
   "get-layer": { params: { id: string }; data: LayerData };

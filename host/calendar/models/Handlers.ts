@@ -9,5 +9,8 @@ export interface ModelContext {
 
 /** Answers some of the models; one file a domain. */
 export type Handlers<Names extends ModelName = ModelName> = {
-  [Name in Names]: (params: ModelParams<Name>, context: ModelContext) => ModelData<Name>;
+  [Name in Names]: (
+    params: ModelParams<Name>,
+    context: ModelContext,
+  ) => ModelData<Name> | Promise<ModelData<Name>>;
 };

@@ -75,7 +75,11 @@ export const eventHandlers: Handlers<
           ),
         ]),
       ),
-      eventsByLayerId: {},
+      eventsByLayerId: Object.fromEntries(
+        layers
+          .filter(({ id }) => (calendar.layerChanges.get(id) ?? 0) > since)
+          .map((layer) => [layer.id, writeAll(calendar.events, [layer], readSpan(range))]),
+      ),
       lastUpdateTs: calendar.stamp(),
     };
   },

@@ -1,6 +1,7 @@
 import type { ServerError } from "../../../calendar/core/notifications/serverErrors.tsx";
 import type { ModelName } from "../../../calendar/server/models/models.ts";
 import { accountHandlers } from "./account.ts";
+import { eventChangeHandlers } from "./eventChanges.ts";
 import { eventHandlers } from "./events.ts";
 import type { Handlers, ModelContext } from "./Handlers.ts";
 import { layerHandlers } from "./layers.ts";
@@ -10,23 +11,24 @@ import { todoHandlers } from "./todos.ts";
 const handlers: Partial<Handlers> = {
   ...accountHandlers,
   ...eventHandlers,
+  ...eventChangeHandlers,
   ...layerHandlers,
   ...todoHandlers,
 };
 
 export const isModelName = (name: string): name is ModelName => name in handlers;
 
-export function runModel(
+export async function runModel(
   name: ModelName,
   params: unknown,
   context: ModelContext,
-): { data: unknown } | { error: ServerError | "ckey" } {
+): Promise<{ data: unknown } | { error: ServerError | "ckey" }> {
   // What arrives is JSON: the client's types have already said that it fits.
   const handle = handlers[name] as
     | ((params: unknown, context: ModelContext) => unknown)
     | undefined;
   try {
-    return { data: handle?.(params, context) ?? {} };
+    return { data: (await handle?.(params, context)) ?? {} };
   } catch (refusal) {
     if (refusal instanceof Refusal) {
       return { error: refusal.error };

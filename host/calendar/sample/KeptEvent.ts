@@ -1,7 +1,9 @@
 import type { Availability } from "../../../calendar/core/events/Availability.ts";
 import type { Decision } from "../../../calendar/core/events/Decision.ts";
 import type { EventExtraData, EventNotification } from "../../../calendar/core/events/EventData.ts";
+import { OWN } from "./layers.ts";
 import type { Series } from "./occurrences.ts";
+import { nora } from "./people.ts";
 
 /** By address. */
 export type Answers = Record<string, Decision>;
@@ -35,3 +37,31 @@ export interface KeptEvent extends Series {
   repetitionNeedsConfirmation: boolean;
   data: EventExtraData | null;
 }
+
+type Needed = Pick<KeptEvent, "id" | "name" | "start" | "end">;
+
+/** What isn't given is as in a calendar that nobody has set up. */
+export const makeEvent = (fields: Needed & Partial<KeptEvent>): KeptEvent => ({
+  externalId: `event-${fields.id}@calendar.example`,
+  sequence: 0,
+  description: "",
+  location: "",
+  conferenceUrl: "",
+  isAllDay: false,
+  repetition: null,
+  missing: [],
+  instanceStart: null,
+  organizer: nora.email,
+  attendees: {},
+  optionalAttendees: {},
+  rooms: [],
+  layerIds: [OWN],
+  availability: "busy",
+  notifications: [{ channel: "email", offset: "-15m" }],
+  othersCanView: true,
+  participantsCanInvite: true,
+  participantsCanEdit: false,
+  repetitionNeedsConfirmation: false,
+  data: null,
+  ...fields,
+});

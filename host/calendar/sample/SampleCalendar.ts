@@ -1,3 +1,4 @@
+import type { ReminderFields } from "../../../calendar/core/reminders/ReminderRecord.ts";
 import type { SettingsFields } from "../../../calendar/core/settings/SettingsRecord.ts";
 import type { TodoItemData } from "../../../calendar/core/todo/TodoItemRecord.ts";
 import type { TodoListFields } from "../../../calendar/core/todo/TodoListRecord.ts";
@@ -21,9 +22,14 @@ export class SampleCalendar {
   readonly layers: KeptLayer[];
   readonly events: KeptEvent[];
   readonly todoLists: TodoListFields[];
-  readonly todos: Required<TodoItemData>[];
+  todos: Required<TodoItemData>[];
+  reminders: ReminderFields[];
   /** When events were changed or deleted, by their external ids. */
   readonly changes = new Map<string, number>();
+  /** When all events of a layer were read anew. */
+  readonly layerChanges = new Map<number, number>();
+  /** Offices in which rooms are still to be found, by event. */
+  readonly bookings = new Map<number, readonly number[]>();
   private lastId = 9000;
   private lastStamp = 0;
 
@@ -35,14 +41,12 @@ export class SampleCalendar {
       ...sow(home, monday, 2001),
       ...sow(colleagues, monday, 3001),
     ];
-    ({ todoLists: this.todoLists, todos: this.todos } = makeTodos(monday));
+    const { todoLists, todos, reminders } = makeTodos(monday);
+    this.todoLists = todoLists;
+    this.todos = todos;
+    this.reminders = reminders;
     this.clearWeek(monday + 7 * EMPTY_WEEK * DAY);
-    const [standUp] = this.events;
-    if (standUp) {
-      const changed = this.part(standUp, standUp.start + 72 * DAY);
-      changed.start += HOUR;
-      changed.end += HOUR;
-    }
+    this.moveStandUp(monday + 2 * DAY);
   }
 
   /** What the clock on the wall shows. */
@@ -61,9 +65,26 @@ export class SampleCalendar {
     return this.lastStamp;
   }
 
-  /** Lets an occurrence live on apart from its series. */
-  part(series: KeptEvent, instanceStart: number): KeptEvent {
-    const occurrence: KeptEvent = {
+  /** Those who look at the event hear of the change. */
+  touch({ externalId }: KeptEvent): void {
+    this.changes.set(externalId, this.stamp());
+  }
+
+  add(event: KeptEvent): void {
+    this.events.push(event);
+    this.touch(event);
+  }
+
+  remove(events: readonly KeptEvent[]): void {
+    for (const event of events) {
+      this.events.splice(this.events.indexOf(event), 1);
+      this.touch(event);
+    }
+  }
+
+  /** An occurrence that is to live on apart from its series, which doesn't know of it yet. */
+  copyOccurrence(series: KeptEvent, instanceStart: number): KeptEvent {
+    return {
       ...structuredClone(series),
       id: this.makeId(),
       repetition: null,
@@ -72,9 +93,23 @@ export class SampleCalendar {
       start: instanceStart,
       end: instanceStart + series.end - series.start,
     };
-    series.missing = [...series.missing, instanceStart];
-    this.events.push(occurrence);
-    return occurrence;
+  }
+
+  /** Puts a changed occurrence in the place of the one that its series had. */
+  part(series: KeptEvent, occurrence: KeptEvent): void {
+    series.missing = [...series.missing, occurrence.instanceStart ?? occurrence.start];
+    this.add(occurrence);
+  }
+
+  /** On one day it is an hour later. */
+  private moveStandUp(day: number): void {
+    const [standUp] = this.events;
+    const [usual] = standUp ? getOccurrences(standUp, { start: day, end: day + DAY }) : [];
+    if (standUp && usual) {
+      const { start, end } = usual;
+      const later = { start: start + HOUR, end: end + HOUR };
+      this.part(standUp, { ...this.copyOccurrence(standUp, start), ...later });
+    }
   }
 
   private clearWeek(monday: number): void {

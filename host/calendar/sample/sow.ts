@@ -1,9 +1,8 @@
 import { Decision } from "../../../calendar/core/events/Decision.ts";
-import type { KeptEvent } from "./KeptEvent.ts";
-import { OWN } from "./layers.ts";
+import { type KeptEvent, makeEvent } from "./KeptEvent.ts";
 import { rooms } from "./offices.ts";
 import { findPerson, nora } from "./people.ts";
-import { DAY, fromText, MINUTE } from "./time.ts";
+import { DAY, fromText, MINUTE, toDate } from "./time.ts";
 
 /** An event as the sample's tables have it; what they leave out is as usual. */
 export interface Seed
@@ -30,7 +29,7 @@ const { YES, NO, MAYBE, UNDECIDED } = Decision;
 /** Most come, some have not looked yet. */
 const USUAL_ANSWERS = [YES, YES, UNDECIDED, YES, MAYBE, YES, YES, NO, YES, UNDECIDED, YES];
 
-function toAnswers(people: string[] = [], ownAnswer: Decision) {
+function toAnswers(people: string[] = [], ownAnswer: Decision = YES) {
   return Object.fromEntries(
     people.map((person, index) => {
       const email = toAddress(person);
@@ -43,36 +42,20 @@ function toAnswers(people: string[] = [], ownAnswer: Decision) {
 /** Rows of a table become events whose times hang on the week that begins at `monday`. */
 export const sow = (seeds: Seed[], monday: number, firstId: number): KeptEvent[] =>
   seeds.map((seed, index) => {
-    const { day, at, minutes = 60, days = 1, people, optionalPeople, answer = YES, ...rest } = seed;
-    const id = firstId + index;
+    const { day, at, minutes = 60, days = 1, people, optionalPeople, answer, ...rest } = seed;
     const midnight = monday + day * DAY;
-    const start = at ? midnight + fromText(`1970-01-01T${at}`) : midnight;
-    const { organizer = nora.email } = rest;
-    return {
-      id,
-      externalId: `event-${id}@calendar.example`,
-      sequence: 0,
-      description: "",
-      location: "",
-      conferenceUrl: "",
+    const start = at ? fromText(`${toDate(midnight)}T${at}`) : midnight;
+    const organizer = rest.organizer === undefined ? nora.email : rest.organizer;
+    const places = rest.rooms ?? [];
+    return makeEvent({
+      ...rest,
+      id: firstId + index,
       start,
       end: at ? start + minutes * MINUTE : start + days * DAY,
       isAllDay: !at,
-      repetition: null,
-      missing: [],
-      instanceStart: null,
-      layerIds: [OWN],
-      availability: "busy",
-      notifications: [{ channel: "email", offset: "-15m" }],
-      othersCanView: true,
-      participantsCanInvite: true,
-      participantsCanEdit: false,
-      repetitionNeedsConfirmation: false,
-      data: null,
-      ...rest,
       organizer: organizer && toAddress(organizer),
-      rooms: rooms.filter(({ name }) => rest.rooms?.includes(name)).map(({ email }) => email),
+      rooms: rooms.filter(({ name }) => places.includes(name)).map(({ email }) => email),
       attendees: toAnswers(people, answer),
       optionalAttendees: toAnswers(optionalPeople, answer),
-    };
+    });
   });

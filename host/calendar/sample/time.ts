@@ -29,3 +29,7 @@ export interface Span {
 }
 
 export const overlaps = (one: Span, other: Span) => one.start < other.end && other.start < one.end;
+
+/** Milliseconds of the real clock, their digits, or a local text: the pages send them all. */
+export const fromMoment = (moment: number | string) =>
+  /^-?\d+$/.test(String(moment)) ? fromClock(Number(moment)) : fromText(String(moment));

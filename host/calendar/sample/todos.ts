@@ -1,6 +1,7 @@
+import type { ReminderFields } from "../../../calendar/core/reminders/ReminderRecord.ts";
 import type { TodoItemData } from "../../../calendar/core/todo/TodoItemRecord.ts";
 import type { TodoListFields } from "../../../calendar/core/todo/TodoListRecord.ts";
-import { DAY, toClock, toDate } from "./time.ts";
+import { DAY, HOUR, toClock, toDate } from "./time.ts";
 
 /** A title, the day on which it is due (counted from this week's Monday), and whether it is done. */
 type Row = [title: string, day?: number | null, isDone?: "done"];
@@ -17,6 +18,8 @@ const lists: [title: string, rows: Row[]][] = [
       ["Insurance for the roof", -9],
       ["Choose the photographs", 11],
       ["Write to all volunteers", 12],
+      ["Sketch next year's map", 45],
+      ["Ask the bakery for breakfast boxes", 3],
       ["Book the piano tuner", 2, "done"],
       ["Ask the neighbours about the noise", -5, "done"],
       ["Order 400 blankets", -12, "done"],
@@ -32,6 +35,8 @@ const lists: [title: string, rows: Row[]][] = [
       ["Library books", 1],
       ["Sell the small desk"],
       ["Find the tent"],
+      ["Book the sleeper train", 18],
+      ["Frame Emil's drawing"],
       ["Winter coats to the cellar", -20, "done"],
       ["Register Emil for the choir", -15, "done"],
     ],
@@ -44,15 +49,27 @@ const lists: [title: string, rows: Row[]][] = [
       ["Swap seeds with Greta", 20],
       ["Sharpen the spade"],
       ["Paint the shed", 33],
+      ["Invite the neighbours for soup", 13],
+      ["New hinges for the gate", 10],
       ["Sow the peas", -40, "done"],
     ],
   ],
 ];
 
-export function makeTodos(monday: number): {
+interface Todos {
   todoLists: TodoListFields[];
   todos: Required<TodoItemData>[];
-} {
+  reminders: ReminderFields[];
+}
+
+/** The name, the day counted from this week's Monday, and the hour. */
+const reminderRows: [name: string, day: number, hour: number][] = [
+  ["Take the cake out of the oven", 4, 17],
+  ["Lock the bicycle shed", 2, 21],
+  ["Ring Grandma", 6, 11],
+];
+
+export function makeTodos(monday: number): Todos {
   const todoLists = lists.map(([title], index) => ({
     type: "todo-list" as const,
     id: 501 + index,
@@ -70,5 +87,12 @@ export function makeTodos(monday: number): {
       position,
     })),
   );
-  return { todoLists, todos };
+  const reminders = reminderRows.map(([name, day, hour], index) => ({
+    id: 601 + index,
+    name,
+    reminderDate: toClock(monday + day * DAY + hour * HOUR),
+    clientId: "nira",
+    channels: ["display"],
+  }));
+  return { todoLists, todos, reminders };
 }

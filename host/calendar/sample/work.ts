@@ -4,7 +4,9 @@ import { nora, people } from "./people.ts";
 import type { Seed } from "./sow.ts";
 
 const stagecrew = ["jana.vogel", "carl.winter", "bea.lorenz", "anton.fischer", "david.okoye"];
-const everybody = people.flatMap(({ login }) => login ?? []).slice(0, 31);
+const everybody = people.flatMap(({ login = "lena.hoffmann" }) =>
+  login === "lena.hoffmann" ? [] : login,
+);
 const meeting = { conferenceUrl: "https://meetings.example.com/j/4471-2290" };
 
 /** What she does for a living. */

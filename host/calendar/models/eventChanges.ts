@@ -1,0 +1,242 @@
+import { pickBy } from "es-toolkit";
+import type { EventModels, SentEvent } from "../../../calendar/server/models/eventModels.ts";
+import { getEngagements } from "../sample/engagements.ts";
+import { type Answers, type KeptEvent, makeEvent } from "../sample/KeptEvent.ts";
+import { getOccurrences } from "../sample/occurrences.ts";
+import { findRoom } from "../sample/offices.ts";
+import { nora } from "../sample/people.ts";
+import type { SampleCalendar } from "../sample/SampleCalendar.ts";
+import { DAY, fromText, overlaps, toDate, toText } from "../sample/time.ts";
+import { findEvent } from "./events.ts";
+import type { Handlers } from "./Handlers.ts";
+import { Refusal } from "./Refusal.ts";
+import { isInvited } from "./writeEvent.ts";
+
+/** How far ahead a series asks for its rooms. */
+const BOOKING_DAYS = 180;
+const LONGEST = 366 * DAY;
+
+const invite = (emails: readonly string[], before: Answers = {}): Answers =>
+  Object.fromEntries(emails.map((email) => [email, before[email] ?? "undecided"]));
+
+/** What a form, or a dragged event, says of the kept fields; the others stay as they were. */
+function readFields(values: SentEvent, event: KeptEvent): Partial<KeptEvent> {
+  const { attendees, optionalAttendees, eventData, layerId } = values;
+  const hasLink = values.addParlocamLink || values.addZoomLink;
+  return pickBy(
+    {
+      name: values.name,
+      description: values.description,
+      location: values.location,
+      isAllDay: values.isAllDay,
+      availability: values.availability ?? undefined,
+      notifications: values.notifications && [...values.notifications],
+      othersCanView: values.othersCanView,
+      participantsCanInvite: values.participantsCanInvite,
+      participantsCanEdit: values.participantsCanEdit,
+      organizer: values.organizer,
+      data: eventData,
+      conferenceUrl: hasLink ? `https://meetings.example.com/j/${event.id}` : undefined,
+      rooms: attendees?.filter((email) => findRoom(email)),
+      attendees:
+        attendees &&
+        invite(
+          attendees.filter((email) => !findRoom(email)),
+          event.attendees,
+        ),
+      optionalAttendees: optionalAttendees && invite(optionalAttendees, event.optionalAttendees),
+      layerIds: layerId ? [Number(layerId)] : undefined,
+    },
+    (value) => value !== undefined,
+  );
+}
+
+/** Refuses what no calendar can hold. */
+function check({ events }: SampleCalendar, event: KeptEvent): void {
+  const span = { start: event.start, end: event.start + BOOKING_DAYS * DAY };
+  const occurrences = getOccurrences(event, span);
+  const dueDate = event.repetition?.dueDate;
+  if (event.end <= event.start) {
+    throw new Refusal({ name: "too-short-event" });
+  }
+  if (event.end - event.start > LONGEST) {
+    throw new Refusal({ name: "too-long-event" });
+  }
+  if (dueDate && dueDate < toDate(event.start)) {
+    throw new Refusal({ name: "event-starts-after-due" });
+  }
+  const [first, second] = occurrences;
+  if (first && second && overlaps(first, second)) {
+    throw new Refusal({ name: "event-longer-than-rep" });
+  }
+  for (const email of event.rooms) {
+    const bookings = getEngagements(
+      events.filter(({ externalId }) => externalId !== event.externalId),
+      email,
+      span,
+    );
+    const taken = occurrences.find((each) => bookings.some((booking) => overlaps(each, booking)));
+    if (taken) {
+      const instanceStart = toText(taken.start);
+      throw new Refusal({ name: "busy-overlap", instanceStart, resourceEmail: email });
+    }
+  }
+}
+
+/** An event, with all that became of single occurrences. */
+const getCopies = ({ events }: SampleCalendar, { externalId }: KeptEvent) =>
+  events.filter((event) => event.externalId === externalId);
+
+function findRevision(calendar: SampleCalendar, id: number, sequence?: number | null): KeptEvent {
+  const event = findEvent(calendar, id);
+  if ((sequence ?? event.sequence) < event.sequence) {
+    throw new Refusal({ name: "event-modified" });
+  }
+  return event;
+}
+
+type Update = EventModels["update-event"]["params"];
+
+/** The event as it is to be, and not yet kept. */
+function change(event: KeptEvent, { extraQuery, ...values }: Update): KeptEvent {
+  const oldLayer = Number(extraQuery?.layerId);
+  const { layerIds = event.layerIds, ...fields } = readFields(values, event);
+  return {
+    ...event,
+    ...fields,
+    start: fromText(values.start),
+    end: fromText(values.end),
+    sequence: event.sequence + 1,
+    layerIds: [...new Set([...event.layerIds.filter((id) => id !== oldLayer), ...layerIds])],
+  };
+}
+
+/** Changes this occurrence and all that follow: what was before stays as it was. */
+function changeFuture(calendar: SampleCalendar, event: KeptEvent, values: Update): KeptEvent[] {
+  const copies = getCopies(calendar, event);
+  const series = copies.find(({ repetition }) => repetition) ?? event;
+  const at = values.instanceStartTs ? fromText(values.instanceStartTs) : series.start;
+  const shift = fromText(values.start) - at;
+  const isWhole = at <= series.start;
+  const id = isWhole ? series.id : calendar.makeId();
+  const next = {
+    ...change(series, values),
+    id,
+    externalId: isWhole ? series.externalId : `event-${id}@calendar.example`,
+    repetition: values.repetition ?? null,
+    missing: series.missing.map((start) => start + shift),
+  };
+  check(calendar, next);
+  const isReplaced = ({ instanceStart }: KeptEvent) =>
+    instanceStart === null ? isWhole : instanceStart >= at;
+  calendar.remove(copies.filter(isReplaced));
+  if (!isWhole && series.repetition) {
+    series.repetition = { ...series.repetition, dueDate: toDate(at - DAY) };
+    calendar.touch(series);
+  }
+  calendar.add(next);
+  return [series, next];
+}
+
+export const eventChangeHandlers: Handlers<
+  | "create-event"
+  | "update-event"
+  | "handle-reply"
+  | "delete-event"
+  | "do-detach-event"
+  | "do-confirm-event-repetition"
+  | "get-event-resources-booking"
+  | "update-event-resources-booking"
+> = {
+  "create-event": (values, { calendar }) => {
+    const id = calendar.makeId();
+    const blank = makeEvent({
+      id,
+      name: "",
+      start: fromText(values.start),
+      end: fromText(values.end),
+      layerIds: calendar.layers.flatMap(({ id, isDefault }) => (isDefault ? id : [])),
+    });
+    const event = { ...blank, ...readFields(values, blank), repetition: values.repetition ?? null };
+    check(calendar, event);
+    calendar.add(event);
+    return { externalIds: [event.externalId], showEventId: id };
+  },
+
+  "update-event": (values, { calendar }) => {
+    const { id, sequence, instanceStartTs, applyToFuture } = values;
+    const event = findRevision(calendar, id, sequence);
+    if (applyToFuture || (event.repetition && !instanceStartTs)) {
+      const changed = changeFuture(calendar, event, values);
+      return { externalIds: [...new Set(changed.map(({ externalId }) => externalId))] };
+    }
+    if (event.repetition && instanceStartTs) {
+      const occurrence = calendar.copyOccurrence(event, fromText(instanceStartTs));
+      const next = change(occurrence, values);
+      check(calendar, next);
+      calendar.part(event, next);
+    } else {
+      const next = { ...change(event, values), repetition: values.repetition ?? null };
+      check(calendar, next);
+      Object.assign(event, next);
+      calendar.touch(event);
+    }
+    return { externalIds: [event.externalId] };
+  },
+
+  "handle-reply": ({ eventId, instanceStartTs, decision }, { calendar }) => {
+    const event = findEvent(calendar, eventId);
+    if (!isInvited(event, nora.email)) {
+      throw new Refusal({ name: "inv-is-missing" });
+    }
+    const answer = (copy: KeptEvent) => {
+      const answers = nora.email in copy.attendees ? copy.attendees : copy.optionalAttendees;
+      answers[nora.email] = decision;
+    };
+    if (event.repetition && instanceStartTs) {
+      const occurrence = calendar.copyOccurrence(event, fromText(instanceStartTs));
+      answer(occurrence);
+      calendar.part(event, occurrence);
+    } else {
+      const copies = event.repetition ? getCopies(calendar, event) : [event];
+      copies.filter((copy) => isInvited(copy, nora.email)).forEach(answer);
+      calendar.touch(event);
+    }
+    return {};
+  },
+
+  "delete-event": ({ id, sequence, instanceStartTs, applyToFuture }, { calendar }) => {
+    const event = findRevision(calendar, id, sequence);
+    if (event.repetition && instanceStartTs) {
+      event.missing = [...event.missing, fromText(instanceStartTs)];
+      calendar.touch(event);
+    } else {
+      calendar.remove(applyToFuture ? getCopies(calendar, event) : [event]);
+    }
+    return {};
+  },
+
+  "do-detach-event": ({ id, layerId }, { calendar }) => {
+    const event = findEvent(calendar, id);
+    event.layerIds = event.layerIds.filter((each) => each !== Number(layerId));
+    calendar.touch(event);
+    return {};
+  },
+
+  "do-confirm-event-repetition": ({ id }, { calendar }) => {
+    const event = findEvent(calendar, id);
+    event.repetitionNeedsConfirmation = false;
+    calendar.touch(event);
+    return {};
+  },
+
+  "get-event-resources-booking": ({ eventId }, { calendar }) => {
+    const officeIds = calendar.bookings.get(Number(eventId)) ?? [];
+    return { status: officeIds.length > 0 ? "ACCEPTED" : "CANCELLED", officeIds: [...officeIds] };
+  },
+
+  "update-event-resources-booking": ({ eventId, officeIds }, { calendar }) => {
+    calendar.bookings.set(Number(eventId), officeIds);
+    return {};
+  },
+};
