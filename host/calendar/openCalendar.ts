@@ -8,11 +8,10 @@ import { LoadedPage } from "../LoadedPage.ts";
 import { injectRecorder } from "../loadPage.ts";
 import { parseBody, toBytes } from "../serve.ts";
 import { CalendarSite, type SiteValues } from "./CalendarSite.ts";
+import { SAMPLE_NOW } from "./sampleConfig.ts";
 
 /** Never asked for over the network: the played site answers every request. */
 const ORIGIN = "https://calendar.test";
-/** A Wednesday in June, half past nine in the morning where the sample calendar lives. */
-export const SAMPLE_NOW = Date.UTC(2026, 5, 10, 8, 30);
 
 const viewports = {
   desktop: { width: 1280, height: 800 },
