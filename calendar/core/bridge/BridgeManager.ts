@@ -10,6 +10,7 @@ class Bridge {
   private backButtonHandlers: Handler[] = [];
   private updateTokenHandlers: Handler[] = [];
   private readonly onlineStatusHandlers: ((isOffline: boolean) => void)[] = [];
+  private isOffline: boolean | undefined;
 
   getToken(): string | undefined {
     return this.token;
@@ -50,13 +51,18 @@ class Bridge {
       : this.backButtonHandlers.slice(0, -1);
   };
 
+  /** The handler also hears what the host has said last: it may have been faster than the page. */
   registerChangeOnlineStatusHandler(handler: (isOffline: boolean) => void): void {
     this.onlineStatusHandlers.push(handler);
+    if (this.isOffline !== undefined) {
+      handler(this.isOffline);
+    }
   }
 
   setOnlineStatus(isOnline: boolean): void {
+    this.isOffline = !isOnline;
     for (const handler of this.onlineStatusHandlers) {
-      handler(!isOnline);
+      handler(this.isOffline);
     }
   }
 }
