@@ -75,7 +75,7 @@ export const showServerNotification = ({
   ...options
 }: Omit<NotificationOptions, "message"> & {
   level?: string;
-  message?: Readonly<Record<string, string>>;
+  message?: Readonly<Partial<Record<string, string>>>;
 }) =>
   show(toLevel(level), false, {
     dismissible: "click",

@@ -16,7 +16,7 @@ export interface AccountModels {
   ckey: { params: undefined; data: { ckey: string } };
   "get-status": { params: undefined; data: StatusConfig };
   "create-subscription": {
-    params: { data: unknown; uid: string | undefined };
+    params: { data: unknown; uid: SettingsFields["uid"] };
     data: unknown;
   };
   "get-user-status": { params: undefined; data: unknown };
