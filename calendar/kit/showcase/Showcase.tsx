@@ -1,5 +1,10 @@
+import { Buttons } from "./Buttons.tsx";
+import { Choices } from "./Choices.tsx";
+import { Components } from "./Components.tsx";
+import { Fields } from "./Fields.tsx";
 import { Menus } from "./Menus.tsx";
 import { Modals } from "./Modals.tsx";
+import { Pictures } from "./Pictures.tsx";
 import { Popups } from "./Popups.tsx";
 import { Selects } from "./Selects.tsx";
 import { Tooltips } from "./Tooltips.tsx";
@@ -9,11 +14,16 @@ import "./showcase.css";
 export function CalendarBlocks() {
   return (
     <>
+      <Buttons />
+      <Fields />
+      <Choices />
+      <Selects />
+      <Menus />
       <Popups />
       <Tooltips />
       <Modals />
-      <Menus />
-      <Selects />
+      <Components />
+      <Pictures />
     </>
   );
 }
