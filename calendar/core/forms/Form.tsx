@@ -4,6 +4,7 @@ import {
   type ReactNode,
   useContext,
   useLayoutEffect,
+  useReducer,
   useRef,
   useState,
   useSyncExternalStore,
@@ -40,6 +41,7 @@ export function Form<Values extends object, Result = void>(props: FormProps<Valu
   const { form, initialValues, destroyOnUnmount = true, children } = props;
   const store = useStore<StateWithForms>();
   const isReady = useSelector((state: StateWithForms) => Boolean(getInitialValues(state, form)));
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   const latest = useRef(props);
   const [held, setSubmission] = useState(() => new Submission(form));
   let submission = held;
@@ -55,6 +57,8 @@ export function Form<Values extends object, Result = void>(props: FormProps<Valu
   useLayoutEffect(() => {
     if (!isReady && initialValues) {
       store.dispatch(initialize(form, initialValues));
+      // The store's own word comes after the browser has painted: the form would flicker.
+      redraw();
     }
   }, [store, form, isReady, initialValues]);
 

@@ -60,9 +60,6 @@ function initializeAround(form: FormState, initial: object): FormState {
   return { initial, values };
 }
 
-const isForm = (value: unknown): value is FormState =>
-  isPlainObject(value) && isPlainObject(value.values) && isPlainObject(value.initial);
-
 export const formReducer = createReducer<FormsState, Actions>(
   {},
   {
@@ -92,10 +89,8 @@ export const formReducer = createReducer<FormsState, Actions>(
       update(forms, meta.form, (form) => ({ ...form, hasSubmitSucceeded: true })),
     "Persistence/REHYDRATED": (forms, { payload }) => {
       // A form that is open already has newer text.
-      const drafts = Object.entries(Object(payload.form)).filter(([name]) => !own(forms, name));
-      const restored = drafts.flatMap(([name, form]) =>
-        isForm(form) ? [[name, { initial: form.initial, values: form.values }] as const] : [],
-      );
+      const drafts = Object.entries(payload.form ?? {}).filter(([name]) => !own(forms, name));
+      const restored = drafts.map(([name, { initial, values }]) => [name, { initial, values }]);
       return restored.length > 0 ? { ...forms, ...Object.fromEntries(restored) } : forms;
     },
   },

@@ -21,7 +21,7 @@ export function replaceIndexed<
 >(
   state: State,
   removed: Iterable<Identified>,
-  added: Iterable<Item>,
+  added: Iterable<NoInfer<Item>>,
   indexes: { [Key in Name]: Places<Item> },
 ): State {
   const changes = new Map<string, Item | undefined>();

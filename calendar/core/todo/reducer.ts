@@ -14,7 +14,7 @@ import { type TodoListFields, TodoListRecord } from "./TodoListRecord.ts";
 type Actions =
   ActionOf<typeof todoActions> | ActionOf<typeof settingsActions> | ReturnType<typeof rehydrated>;
 
-const DRAFT_LIST = "draft";
+export const DRAFT_LIST = "draft";
 export const makeDraftItemUuid = (listId: TodoListId) => `draft-${listId}`;
 
 const indexes = {
@@ -153,25 +153,9 @@ export const todoReducer = createReducer<TodoState, Actions>(initialTodoState, {
       ? state
       : { ...state, items: fileAnew(state.items.byUuid.values()) },
 
-  "Persistence/REHYDRATED": (state, { payload }) => {
-    const { lists, items } = Object(payload.todo);
-    if (!lists || !items) {
-      return state;
-    }
-    const storedLists = getValues(lists).filter((value) => value instanceof TodoListRecord);
-    const storedItems = getValues(Object(items).byUuid).filter(
-      (value) => value instanceof TodoItemRecord,
-    );
-    return {
-      ...state,
-      lists: ImmutableMap(storedLists.map((list) => [String(list.id), list])),
-      items: fileAnew(storedItems),
-    };
-  },
+  "Persistence/REHYDRATED": (state, { payload: { todo } }) =>
+    todo ? { ...state, lists: todo.lists, items: fileAnew(todo.items.byUuid.values()) } : state,
 });
-
-const getValues = (stored: unknown): unknown[] =>
-  ImmutableMap.isMap(stored) ? [...stored.values()] : [];
 
 function deleteItem(state: TodoState, uuid: string): TodoState {
   const item = state.items.byUuid.get(uuid);
