@@ -1,3 +1,4 @@
+import type { HolidaysRequest } from "../../core/holidays/actions.ts";
 import type { HolidayFields } from "../../core/holidays/HolidayRecord.ts";
 import type { PersolithCard } from "../../core/people/PersolithCard.ts";
 import type { UserOrRoom } from "../../core/people/UserOrRoom.ts";
@@ -25,7 +26,7 @@ export interface AccountModels {
     data: Partial<Record<string, { ava?: { url?: string } }[]>>;
   };
   "get-holidays": {
-    params: { from: string; to: string; outMode: "overrides" };
+    params: HolidaysRequest;
     data: { holidays: HolidayFields[] };
   };
   "do-update-user-settings": { params: Partial<SettingsFields>; data: unknown };

@@ -1,102 +1,37 @@
-import type { Availability } from "../../core/events/Availability.ts";
-import type { EventMember, MemberGap, Room } from "../../core/events/EventData.ts";
+import type {
+  AvailabilityEntry,
+  AvailabilityRequest,
+  WantedTime,
+} from "../../core/events/availabilityRequest.ts";
+import type { EventId, EventMember, MemberGap, Room } from "../../core/events/EventData.ts";
 import type { OfficeFields } from "../../core/offices/OfficeRecord.ts";
 import type { RepetitionRule } from "../../core/repetition/convertRepetition.ts";
+import type { MemberIntervals, OfficeSchedule } from "../../core/rooms/schedules.ts";
+import type { Contact } from "../../core/suggest/Contact.ts";
+import type { MeetingTimes, MeetingTimesRequest } from "../../core/suggest/meetingTimes.ts";
+import type { AvailabilityIntervalsRequest, EventBrief } from "../../core/timeline/actions.ts";
 import type { LoadedEvents, LocalDate, LocalTime } from "./eventModels.ts";
 
-/** The time that people and rooms are wanted for; the event itself doesn't make them busy. */
-export interface WantedTime {
-  start?: LocalTime | undefined;
-  end?: LocalTime | undefined;
-  repetition?: RepetitionRule | null | undefined;
-  exceptEventId?: number | undefined;
-  instanceStartTs?: LocalTime | undefined;
-}
-
-export interface AvailabilityAnswer {
-  email: string;
-  availability: Availability;
-  /** Of rooms for a repeating event. */
-  availableRepetitions?: number;
-  dueDate?: string;
-}
-
-export interface Contact extends EventMember {
-  contact_id?: number | string;
-}
-
+/** A place that the typed text may mean. */
 export interface LocationSuggestion {
   value: string;
   description: string;
-  uri: string;
+  /** Its bookmark in the maps application. */
+  uri?: string;
 }
 
-/** A time at which all can meet, with rooms where they were asked for. */
-export interface SuggestedInterval {
-  start: LocalTime;
-  end: LocalTime;
-  isPreferred?: boolean;
-  places?: {
-    officeId: number;
-    officeName: string;
-    start: LocalTime;
-    end: LocalTime;
-    hasMoreFreeResources: boolean;
-    resources: (Room & { id: number })[];
-  }[];
-  options?: { start: LocalTime; end: LocalTime; dueDate?: string }[];
-}
-
-export interface RoomBooking {
-  eventId?: number;
-  reservationId?: number;
-  start: LocalTime;
-  end: LocalTime;
-  layerId?: number;
-  authorInfo?: EventMember;
-}
-
-export interface RoomSchedule {
-  info: Room;
-  events: RoomBooking[];
-  /** When nobody may book it. */
-  restrictions?: { start: LocalTime; end?: LocalTime; title?: string }[];
-}
-
-export interface OfficeSchedule {
-  id: number;
-  name: string;
-  resources: RoomSchedule[];
-}
-
-export interface BriefEvent {
-  id: number;
-  /** Missing for a private one. */
-  name?: string;
-  organizer?: EventMember;
-  attendees?: EventMember[];
-  resources?: Room[];
-}
-
-interface WantedOffice {
-  id: number;
-  filter?: string;
-  numberOfResources?: number;
-  selectedResourceEmails: readonly string[];
-}
-
-interface Day {
+/** Local texts of the form's own start and end. */
+interface MembersTime {
   users: readonly string[];
-  from: LocalDate;
-  to: LocalDate;
+  from: LocalTime;
+  to: LocalTime;
 }
 
 /** People, rooms and times for an event that is being planned. */
 export interface PlanningModels {
-  "get-availabilities": {
-    params: WantedTime & { emails: readonly string[]; isAllDay?: boolean };
-    data: AvailabilityAnswer[];
-  };
+  /** Addresses that the server doesn't know have no entry. */
+  "get-availabilities": { params: AvailabilityRequest; data: AvailabilityEntry[] };
+  /** The list may be one text, joined by commas; unknown entries are left out. */
   "find-users-and-resources": {
     params: { loginOrEmails: string | readonly string[] };
     data: { users: EventMember[]; resources: Room[] };
@@ -110,15 +45,16 @@ export interface PlanningModels {
     params: { phones: readonly string[]; duration: number };
     data: unknown;
   };
-  "get-attendees": { params: { eventId: number }; data: { attendees: EventMember[] } };
-  "get-optional-attendees": { params: { eventId: number }; data: { attendees: EventMember[] } };
+  "get-attendees": { params: { eventId: EventId }; data: { attendees: EventMember[] } };
+  "get-optional-attendees": { params: { eventId: EventId }; data: { attendees: EventMember[] } };
   "get-zoom-plan-type": { params: { login: string }; data: number };
+  /** Both by login; whom they lack has no absences, and needs a room. */
   "get-users-gaps": {
-    params: Day;
+    params: MembersTime;
     data: { userGaps: Partial<Record<string, { workMode?: string; gaps: MemberGap[] }>> };
   };
   "get-users-rooms-necessity": {
-    params: Day;
+    params: MembersTime;
     data: { users: Partial<Record<string, { isRoomNeeded: boolean }>> };
   };
   "persolith-telegram-accounts": {
@@ -126,10 +62,10 @@ export interface PlanningModels {
     data: { result: { telegram_accounts: { private: boolean; value_lower: string }[] }[] };
   };
   "suggest-contacts": {
-    params: { q: string; user_type?: string; availability?: WantedTime };
+    params: { q: string; user_type?: string | undefined; availability?: WantedTime | undefined };
     data: { contacts: Contact[] };
   };
-  "find-favorite-contacts": { params: undefined; data: { contacts: Contact[] } };
+  "find-favorite-contacts": { params: Record<string, never>; data: { contacts: Contact[] } };
   "polmirth-suggest-report": {
     params: {
       q: string;
@@ -140,74 +76,50 @@ export interface PlanningModels {
     data: unknown;
   };
   "get-locations": { params: { part: string }; data: LocationSuggestion[] };
+  /** Only free ones. The filter is made of the keys of `ROOM_FILTERS`, joined by commas. */
   "find-available-resources": {
-    params: WantedTime & { query: string; officeId?: number | null; filter?: string };
+    params: WantedTime & {
+      query: string;
+      officeId?: number | null | undefined;
+      filter?: string | undefined;
+    };
     data: { resources: Room[] };
   };
-  "suggest-meeting-times": {
-    params: {
-      mode: "any-room" | "same-room";
-      users: readonly string[];
-      offices: readonly WantedOffice[];
-      eventStart: LocalTime;
-      eventEnd: LocalTime;
-      searchStart?: LocalTime | null | undefined;
-      searchBackward?: boolean;
-      repetition?: RepetitionRule | null | undefined;
-      ignoreUsersEvents?: boolean;
-      numberOfOptions?: number;
-      exceptEventId?: number | undefined;
-      instanceStartTs?: LocalTime | undefined;
-    };
-    data: {
-      intervals: SuggestedInterval[];
-      nextSearchStart?: LocalTime;
-      backwardSearchStart?: LocalTime;
-    };
-  };
+  "suggest-meeting-times": { params: MeetingTimesRequest; data: MeetingTimes };
   /** Its times have no seconds. */
   "suggest-meeting-resources": {
     params: {
-      offices: readonly WantedOffice[];
+      offices: readonly { id: number; filter: string; selectedResourceEmails: readonly string[] }[];
       users: readonly string[];
       date: LocalDate;
       selectedStart: string;
       eventStart: string;
       eventEnd: string;
-      repetition?: RepetitionRule | null | undefined;
+      repetition?: RepetitionRule | undefined;
       ignoreUsersEvents?: boolean;
-      numberOfOptions?: number;
-      exceptEventId?: number | undefined;
+      numberOfOptions: number;
+      exceptEventId?: EventId | null | undefined;
       instanceStartTs?: LocalTime | undefined;
     };
     data: { offices: OfficeSchedule[] };
   };
+  /** The filters stand in the order of the offices. */
   "get-resources-schedule": {
     params: {
       officeId: number | readonly number[];
-      email?: readonly string[];
-      filter: readonly string[];
+      email?: readonly string[] | undefined;
+      filter?: readonly string[] | undefined;
       date: LocalDate;
-      bookableOnly?: boolean;
-      exceptEventId?: number | undefined;
+      /** Of the invitation page, which gets the user's events of the day, too. */
+      bookableOnly?: boolean | undefined;
+      exceptEventId?: EventId | null | undefined;
     };
     data: { intervals: { offices: OfficeSchedule[] }; events?: LoadedEvents };
   };
-  "get-availability-intervals": {
-    params: {
-      emails: readonly string[];
-      date: LocalDate;
-      shape: "ids-only";
-      exceptEventId?: number | undefined;
-    };
-    data: {
-      email: string;
-      intervals: { start: LocalTime; end: LocalTime; eventIds: number[] }[];
-    }[];
-  };
+  "get-availability-intervals": { params: AvailabilityIntervalsRequest; data: MemberIntervals[] };
   "get-events-brief": {
     params: { eventIds: readonly number[]; forResource?: boolean };
-    data: { events: BriefEvent[] };
+    data: { events: EventBrief[] };
   };
   "get-offices": {
     params: { includeOthers: boolean };

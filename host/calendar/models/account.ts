@@ -6,19 +6,18 @@ import { timezones } from "../sample/timezones.ts";
 import type { Handlers } from "./Handlers.ts";
 
 export const accountHandlers: Handlers<
-  Extract<
+  Exclude<
     keyof AccountModels,
-    "get-status" | "get-user-status" | "social-avatars" | "get-holidays" | "get-timezones"
+    "get-user-or-resource-info" | "get-persolith-card" | "persolith-person-card"
   >
 > = {
-  "get-status": () => ({
-    readOnly: false,
-    notifications: [],
-    corporateLayers: [],
-    eventsToDisableAddButton: [],
-    resourceValidationConfig: {},
-    features: {},
-  }),
+  ckey: (_, { calendar }) => ({ ckey: calendar.ckey }),
+  "create-subscription": () => ({}),
+  "do-update-user-settings": (settings, { calendar }) => {
+    calendar.changeSettings(settings);
+    return {};
+  },
+  "get-status": (_, { calendar }) => calendar.status,
   "get-user-status": () => ({}),
   "social-avatars": ({ email }) => {
     const { picture } = findPerson(email) ?? {};

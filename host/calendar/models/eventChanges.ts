@@ -1,6 +1,6 @@
 import { pickBy } from "es-toolkit";
 import type { EventModels, SentEvent } from "../../../calendar/server/models/eventModels.ts";
-import { getEngagements } from "../sample/engagements.ts";
+import { findConflict } from "../sample/engagements.ts";
 import { type Answers, type KeptEvent, makeEvent } from "../sample/KeptEvent.ts";
 import { getOccurrences } from "../sample/occurrences.ts";
 import { findRoom } from "../sample/offices.ts";
@@ -12,8 +12,6 @@ import type { Handlers } from "./Handlers.ts";
 import { Refusal } from "./Refusal.ts";
 import { isInvited } from "./writeEvent.ts";
 
-/** How far ahead a series asks for its rooms. */
-const BOOKING_DAYS = 180;
 const LONGEST = 366 * DAY;
 
 const invite = (emails: readonly string[], before: Answers = {}): Answers =>
@@ -52,33 +50,25 @@ function readFields(values: SentEvent, event: KeptEvent): Partial<KeptEvent> {
 }
 
 /** Refuses what no calendar can hold. */
-function check({ events }: SampleCalendar, event: KeptEvent): void {
-  const span = { start: event.start, end: event.start + BOOKING_DAYS * DAY };
-  const occurrences = getOccurrences(event, span);
-  const dueDate = event.repetition?.dueDate;
-  if (event.end <= event.start) {
-    throw new Refusal({ name: "too-short-event" });
-  }
-  if (event.end - event.start > LONGEST) {
-    throw new Refusal({ name: "too-long-event" });
-  }
-  if (dueDate && dueDate < toDate(event.start)) {
-    throw new Refusal({ name: "event-starts-after-due" });
-  }
-  const [first, second] = occurrences;
-  if (first && second && overlaps(first, second)) {
-    throw new Refusal({ name: "event-longer-than-rep" });
-  }
-  for (const email of event.rooms) {
-    const bookings = getEngagements(
-      events.filter(({ externalId }) => externalId !== event.externalId),
-      email,
-      span,
-    );
-    const taken = occurrences.find((each) => bookings.some((booking) => overlaps(each, booking)));
-    if (taken) {
-      const instanceStart = toText(taken.start);
-      throw new Refusal({ name: "busy-overlap", instanceStart, resourceEmail: email });
+function check(calendar: SampleCalendar, event: KeptEvent): void {
+  const { start, end, repetition } = event;
+  const [first, second] = getOccurrences(event, { start, end: end + DAY });
+  const refuse = (name: string, isRefused: unknown) => {
+    if (isRefused) {
+      throw new Refusal({ name });
+    }
+  };
+  refuse("too-short-event", end <= start);
+  refuse("too-long-event", end - start > LONGEST);
+  refuse("event-starts-after-due", repetition?.dueDate && repetition.dueDate < toDate(start));
+  refuse("event-longer-than-rep", first && second && overlaps(first, second));
+
+  for (const resourceEmail of event.rooms) {
+    const others = calendar.events.filter(({ externalId }) => externalId !== event.externalId);
+    const conflict = findConflict(others, resourceEmail, event);
+    if (conflict) {
+      const instanceStart = toText(conflict.occurrence.start);
+      throw new Refusal({ name: "busy-overlap", instanceStart, resourceEmail });
     }
   }
 }

@@ -1,10 +1,14 @@
-import type { EventData } from "../../../calendar/core/events/EventData.ts";
+import type { EventData, EventId } from "../../../calendar/core/events/EventData.ts";
 import type { EventModels } from "../../../calendar/server/models/eventModels.ts";
+import { getEngagements } from "../sample/engagements.ts";
 import type { KeptEvent } from "../sample/KeptEvent.ts";
 import type { KeptLayer } from "../sample/layers.ts";
 import { getOccurrences } from "../sample/occurrences.ts";
+import { findRoom } from "../sample/offices.ts";
+import { findPerson } from "../sample/people.ts";
 import type { SampleCalendar } from "../sample/SampleCalendar.ts";
-import { DAY, fromText, type Span } from "../sample/time.ts";
+import { DAY, fromText, type Span, toText } from "../sample/time.ts";
+import { describeRepetition } from "./describeRepetition.ts";
 import type { Handlers, ModelContext } from "./Handlers.ts";
 import { Refusal } from "./Refusal.ts";
 import { writeEvent } from "./writeEvent.ts";
@@ -31,7 +35,15 @@ const writeAll = (
         );
   });
 
-export function findEvent({ events }: SampleCalendar, id: number | string): KeptEvent {
+/** What the layers that are switched on show. */
+export const writeShown = ({ events, layers }: SampleCalendar, span: Span): EventData[] =>
+  writeAll(
+    events,
+    layers.filter(({ isToggledOn }) => isToggledOn),
+    span,
+  );
+
+export function findEvent({ events }: SampleCalendar, id: EventId): KeptEvent {
   const event = events.find((each) => each.id === Number(id));
   if (!event) {
     throw new Refusal({ name: "event-not-found", status: 404 });
@@ -43,7 +55,14 @@ const toTexts = (value: string | number | readonly (string | number)[] | undefin
   value === undefined ? undefined : [value].flat().map(String);
 
 export const eventHandlers: Handlers<
-  Extract<keyof EventModels, "get-events" | "get-event" | "get-modified-events">
+  Extract<
+    keyof EventModels,
+    | "get-events"
+    | "get-event"
+    | "get-events-by-login"
+    | "get-modified-events"
+    | "get-repetition-description"
+  >
 > = {
   "get-events": ({ layerId, externalId, limitAttendees = false, ...range }, { calendar }) => {
     const layerIds = toTexts(layerId);
@@ -60,6 +79,32 @@ export const eventHandlers: Handlers<
   },
 
   "get-event": getEvent,
+
+  "get-events-by-login": ({ login = "", email, opaqueOnly, limitAttendees, ...range }, context) => {
+    const { calendar } = context;
+    const whose =
+      findRoom(email ?? `${login}@rooms.example.com`) ?? findPerson(login || String(email));
+    if (!whose) {
+      throw new Refusal({ name: "user-not-found", status: 404 });
+    }
+    return {
+      events: getEngagements(calendar.events, whose.email, readSpan(range)).map(
+        ({ event, start, end }) =>
+          opaqueOnly
+            ? writeInterval(event, { start, end })
+            : writeEvent(event, { start, end }, undefined, { isCut: limitAttendees }),
+      ),
+      lastUpdateTs: calendar.stamp(),
+    };
+  },
+
+  "get-repetition-description": ({ start, repetition }, { calendar, headers }) => ({
+    description: describeRepetition(
+      calendar.read(start),
+      repetition,
+      headers["x-zelmar-nira-locale"],
+    ),
+  }),
 
   "get-modified-events": ({ since, ...range }, { calendar }) => {
     const changed = [...calendar.changes].filter(([, time]) => time > since);
@@ -84,6 +129,19 @@ export const eventHandlers: Handlers<
     };
   },
 };
+
+/** Tells that the time is taken, and by what unless that is private. */
+const writeInterval = (
+  { id, name, othersCanView }: KeptEvent,
+  { start, end }: Span,
+): EventData => ({
+  id,
+  start: toText(start),
+  end: toText(end),
+  instanceStartTs: toText(start),
+  isInterval: true,
+  ...(othersCanView ? { name } : {}),
+});
 
 function getEvent(
   { eventId, layerId, instanceStartTs, recurrenceAsOccurrence }: EventModels["get-event"]["params"],

@@ -162,7 +162,8 @@ export const layerHandlers: Handlers<keyof LayerModels> = {
     if (reference === "feed") {
       return subscribe(calendar, String(url), values);
     }
-    const events = file instanceof File ? readIcs(await file.text()) : readAddress(calendar);
+    const events =
+      file instanceof File ? readIcs(await file.text(), calendar.fromClock) : readAddress(calendar);
     if (events.length === 0) {
       throw new Refusal({ name: "ics-parsing-error" });
     }

@@ -1,4 +1,4 @@
-import { DAY, fromClock, fromText, HOUR } from "../sample/time.ts";
+import { DAY, fromText, HOUR } from "../sample/time.ts";
 
 export interface ImportedEvent {
   name: string;
@@ -7,8 +7,10 @@ export interface ImportedEvent {
   isAllDay: boolean;
 }
 
+type FromClock = (time: number) => number;
+
 /** "20260612", "20260612T100000" or, by the clock of Greenwich, "20260612T100000Z". */
-function readTime(text: string): number {
+function readTime(text: string, fromClock: FromClock): number {
   const [date = "", time = ""] = text.split("T");
   const day = fromText(date.replace(/(\d{4})(\d\d)(\d\d)/, "$1-$2-$3"));
   const [hours = 0, minutes = 0] = (time.match(/\d\d/g) ?? []).map(Number);
@@ -17,7 +19,7 @@ function readTime(text: string): number {
 }
 
 /** Names and times: enough for a sample. */
-export function readIcs(text: string): ImportedEvent[] {
+export function readIcs(text: string, fromClock: FromClock): ImportedEvent[] {
   const blocks = text
     .replace(/\r?\n[ \t]/g, "")
     .split("BEGIN:VEVENT")
@@ -27,9 +29,9 @@ export function readIcs(text: string): ImportedEvent[] {
       new RegExp(`^${field}[^:\\n]*:(.*)$`, "m").exec(block)?.[1]?.trim();
     const startText = read("DTSTART") ?? "";
     const isAllDay = !startText.includes("T");
-    const start = readTime(startText);
+    const start = readTime(startText, fromClock);
     const endText = read("DTEND");
-    const end = endText ? readTime(endText) : start + (isAllDay ? DAY : HOUR);
+    const end = endText ? readTime(endText, fromClock) : start + (isAllDay ? DAY : HOUR);
     return { name: read("SUMMARY") ?? "", start, end, isAllDay };
   });
 }

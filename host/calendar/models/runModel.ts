@@ -5,14 +5,20 @@ import { eventChangeHandlers } from "./eventChanges.ts";
 import { eventHandlers } from "./events.ts";
 import type { Handlers, ModelContext } from "./Handlers.ts";
 import { layerHandlers } from "./layers.ts";
+import { meetingTimesHandlers } from "./meetingTimes.ts";
+import { peopleHandlers } from "./people.ts";
 import { Refusal } from "./Refusal.ts";
+import { roomHandlers } from "./rooms.ts";
 import { todoHandlers } from "./todos.ts";
 
-const handlers: Partial<Handlers> = {
+const handlers: Handlers = {
   ...accountHandlers,
   ...eventHandlers,
   ...eventChangeHandlers,
   ...layerHandlers,
+  ...meetingTimesHandlers,
+  ...peopleHandlers,
+  ...roomHandlers,
   ...todoHandlers,
 };
 
@@ -24,11 +30,9 @@ export async function runModel(
   context: ModelContext,
 ): Promise<{ data: unknown } | { error: ServerError | "ckey" }> {
   // What arrives is JSON: the client's types have already said that it fits.
-  const handle = handlers[name] as
-    | ((params: unknown, context: ModelContext) => unknown)
-    | undefined;
+  const handle = handlers[name] as (params: unknown, context: ModelContext) => unknown;
   try {
-    return { data: (await handle?.(params, context)) ?? {} };
+    return { data: (await handle(params, context)) ?? {} };
   } catch (refusal) {
     if (refusal instanceof Refusal) {
       return { error: refusal.error };

@@ -1,24 +1,58 @@
+import type { EventId } from "../../../calendar/core/events/EventData.ts";
 import type { ReminderFields } from "../../../calendar/core/reminders/ReminderRecord.ts";
+import type { StatusConfig } from "../../../calendar/core/runtime/AppConfigValues.ts";
 import type { SettingsFields } from "../../../calendar/core/settings/SettingsRecord.ts";
 import type { TodoItemData } from "../../../calendar/core/todo/TodoItemRecord.ts";
 import type { TodoListFields } from "../../../calendar/core/todo/TodoListRecord.ts";
-import { sampleSettings } from "../sampleConfig.ts";
+import { sampleSettings, sampleZone } from "../sampleConfig.ts";
 import { colleagues } from "./colleagues.ts";
 import { home } from "./home.ts";
 import type { KeptEvent } from "./KeptEvent.ts";
 import { type KeptLayer, makeLayers } from "./layers.ts";
 import { getOccurrences } from "./occurrences.ts";
 import { sow } from "./sow.ts";
-import { DAY, fromClock, HOUR, startOfWeek } from "./time.ts";
+import {
+  DAY,
+  fromText,
+  HOUR,
+  MINUTE,
+  overlaps,
+  type Span,
+  startOfDay,
+  startOfWeek,
+} from "./time.ts";
+import { timezones } from "./timezones.ts";
 import { makeTodos } from "./todos.ts";
 import { work } from "./work.ts";
 
 /** Weeks from now on which nothing repeats. */
 const EMPTY_WEEK = 3;
 
+/** Holds rooms while a form is open. */
+export interface Reservation extends Span {
+  id: number;
+  emails: readonly string[];
+  /** Of the page that asked. */
+  connectionId: string | undefined;
+  author: string;
+  /** When it ends by itself, in milliseconds of the real clock. */
+  until: number;
+}
+
 /** Somebody's real life, invented: what the played server keeps until it ends. */
 export class SampleCalendar {
   readonly settings: Partial<SettingsFields> = { ...sampleSettings };
+  /** Change it, and the pages hear of it in three minutes. */
+  readonly status: StatusConfig = {
+    readOnly: false,
+    notifications: [],
+    corporateLayers: [],
+    eventsToDisableAddButton: [],
+    resourceValidationConfig: {},
+    features: {},
+  };
+  /** What requests must bear; pages with an older one ask for it. */
+  ckey = "sample-key";
   readonly layers: KeptLayer[];
   readonly events: KeptEvent[];
   readonly todoLists: TodoListFields[];
@@ -30,6 +64,8 @@ export class SampleCalendar {
   readonly layerChanges = new Map<number, number>();
   /** Offices in which rooms are still to be found, by event. */
   readonly bookings = new Map<number, readonly number[]>();
+  reservations: Reservation[];
+  private offset = sampleZone.timezoneOffset;
   private lastId = 9000;
   private lastStamp = 0;
 
@@ -41,17 +77,84 @@ export class SampleCalendar {
       ...sow(home, monday, 2001),
       ...sow(colleagues, monday, 3001),
     ];
-    const { todoLists, todos, reminders } = makeTodos(monday);
+    const { todoLists, todos, reminders } = makeTodos(monday, this.toClock);
     this.todoLists = todoLists;
     this.todos = todos;
     this.reminders = reminders;
+    const afternoon = startOfDay(this.now) + 13 * HOUR;
+    this.reservations = [
+      {
+        id: 1,
+        emails: ["kingfisher@rooms.example.com"],
+        start: afternoon,
+        end: afternoon + HOUR,
+        connectionId: "elsewhere",
+        author: "hanna.keller@staff.example.com",
+        until: Number.POSITIVE_INFINITY,
+      },
+    ];
     this.clearWeek(monday + 7 * EMPTY_WEEK * DAY);
     this.moveStandUp(monday + 2 * DAY);
   }
 
   /** What the clock on the wall shows. */
   get now(): number {
-    return fromClock(this.getTime());
+    return this.fromClock(this.getTime());
+  }
+
+  readonly fromClock = (time: number) => time - this.offset * MINUTE;
+  readonly toClock = (time: number) => time + this.offset * MINUTE;
+
+  /** The pages send milliseconds of the real clock, their digits, or local texts. */
+  read(moment: number | string): number {
+    return /^-?\d+$/.test(String(moment))
+      ? this.fromClock(Number(moment))
+      : fromText(String(moment));
+  }
+
+  /** She goes where another clock hangs on the wall; whole days stay the same ones. */
+  private moveTo(offset: number): void {
+    const shift = (this.offset - offset) * MINUTE;
+    this.offset = offset;
+    for (const event of this.events.filter(({ isAllDay }) => !isAllDay)) {
+      event.start += shift;
+      event.end += shift;
+      event.missing = event.missing.map((start) => start + shift);
+      event.instanceStart = event.instanceStart === null ? null : event.instanceStart + shift;
+    }
+  }
+
+  changeSettings(settings: Partial<SettingsFields>): void {
+    Object.assign(this.settings, settings);
+    const { offset } = timezones.find(({ id }) => id === this.settings.tz) ?? {};
+    this.moveTo(offset ?? this.offset);
+  }
+
+  /** The events beside one that is being planned: it takes nobody's time from itself. */
+  getOthers(id?: EventId | null): KeptEvent[] {
+    const planned = this.events.find((event) => event.id === Number(id));
+    return this.events.filter(({ externalId }) => externalId !== planned?.externalId);
+  }
+
+  /** Rooms that somebody else is just choosing. */
+  getReservations(email: string, span: Span, connectionId?: string): Reservation[] {
+    return this.reservations.filter(
+      (each) =>
+        each.connectionId !== connectionId &&
+        each.emails.includes(email) &&
+        each.until > this.getTime() &&
+        overlaps(each, span),
+    );
+  }
+
+  /** What the same form held before is free again. */
+  reserve(reservation: Omit<Reservation, "until">, length: number): void {
+    this.free(reservation.id);
+    this.reservations.push({ ...reservation, until: this.getTime() + length });
+  }
+
+  free(reservationId: number): void {
+    this.reservations = this.reservations.filter(({ id }) => id !== reservationId);
   }
 
   makeId(): number {

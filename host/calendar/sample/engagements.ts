@@ -1,7 +1,11 @@
 import type { Decision } from "../../../calendar/core/events/Decision.ts";
 import type { KeptEvent } from "./KeptEvent.ts";
-import { getOccurrences } from "./occurrences.ts";
-import type { Span } from "./time.ts";
+import { getOccurrences, type Series } from "./occurrences.ts";
+import { nora } from "./people.ts";
+import { DAY, overlaps, type Span } from "./time.ts";
+
+/** How far ahead a series asks for its rooms. */
+const BOOKING_DAYS = 180;
 
 /** A time that an event takes from a person or a room. */
 export interface Engagement extends Span {
@@ -28,8 +32,32 @@ export const getEngagements = (
   events
     .flatMap((event) => {
       const part = getPart(event, email);
-      return part === "no" || event.availability === "available"
+      // The calendar's owner may go somewhere and still have time.
+      const isFree = email === nora.email && event.availability === "available";
+      return part === "no" || isFree
         ? []
         : getOccurrences(event, span).map((times) => ({ ...times, event, isOpen: part !== "yes" }));
     })
     .sort((one, other) => one.start - other.start);
+
+export interface Conflict {
+  /** The first occurrence that finds the room taken, and the one before it. */
+  occurrence: Span;
+  last: Span | undefined;
+  freeBefore: number;
+}
+
+/** Where a room, or a person, has no time for one of the occurrences. */
+export function findConflict(
+  events: readonly KeptEvent[],
+  email: string,
+  series: Series,
+): Conflict | undefined {
+  const { start, end, repetition } = series;
+  const span = { start, end: repetition ? start + BOOKING_DAYS * DAY : end };
+  const engagements = getEngagements(events, email, span);
+  const occurrences = getOccurrences(series, span);
+  const index = occurrences.findIndex((each) => engagements.some((other) => overlaps(each, other)));
+  const occurrence = occurrences[index];
+  return occurrence && { occurrence, last: occurrences[index - 1], freeBefore: index };
+}

@@ -81,3 +81,33 @@ export const rooms: SampleRoom[] = rows.map(([name, officeId, floor, group, seat
 
 export const findRoom = (email: string): SampleRoom | undefined =>
   rooms.find((room) => room.email === email);
+
+/** When nobody may be in them, by address. What lacks an end lasts all day. */
+export const closedTimes: Readonly<Record<string, { from?: string; to?: string; title: string }>> =
+  {
+    "roof-terrace@rooms.example.com": { from: "19:00", title: "The neighbours sleep" },
+    "crane@rooms.example.com": { to: "10:00", title: "Cleaning" },
+  };
+
+const isSmall = (seats: number) => seats <= 4;
+const isLarge = (seats: number) => seats > 10;
+
+/** What a room needs to pass the filter of that name. */
+const filters: Readonly<Record<string, (room: SampleRoom) => unknown>> = {
+  voice_conferencing: (room) => room.voiceConferencing,
+  video: (room) => room.video,
+  lcd_panel: (room) => room.lcdPanel,
+  marker_board: (room) => room.markerBoard,
+  projector: (room) => room.projector,
+  small: ({ seats }) => isSmall(seats),
+  medium: ({ seats }) => !isSmall(seats) && !isLarge(seats),
+  large: ({ seats }) => isLarge(seats),
+};
+
+/** Rooms of an office that have all that is asked for: names of filters, joined by commas. */
+export const findRooms = (officeId: number | null | undefined, filter = ""): SampleRoom[] =>
+  rooms.filter(
+    (room) =>
+      (!officeId || room.officeId === officeId) &&
+      filter.split(",").every((name) => !name || filters[name]?.(room)),
+  );

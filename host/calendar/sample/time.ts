@@ -1,5 +1,3 @@
-import { sampleZone } from "../sampleConfig.ts";
-
 /**
  * Times of the sample calendar are milliseconds whose UTC fields show the clock on its owner's wall:
  * every day has 24 hours, and no zone is ever asked.
@@ -7,9 +5,6 @@ import { sampleZone } from "../sampleConfig.ts";
 export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
-
-export const fromClock = (time: number) => time - sampleZone.timezoneOffset * MINUTE;
-export const toClock = (time: number) => time + sampleZone.timezoneOffset * MINUTE;
 
 /** "2026-04-05T10:00:00" */
 export const toText = (time: number) => new Date(time).toISOString().slice(0, 19);
@@ -29,7 +24,3 @@ export interface Span {
 }
 
 export const overlaps = (one: Span, other: Span) => one.start < other.end && other.start < one.end;
-
-/** Milliseconds of the real clock, their digits, or a local text: the pages send them all. */
-export const fromMoment = (moment: number | string) =>
-  /^-?\d+$/.test(String(moment)) ? fromClock(Number(moment)) : fromText(String(moment));

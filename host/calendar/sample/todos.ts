@@ -1,7 +1,7 @@
 import type { ReminderFields } from "../../../calendar/core/reminders/ReminderRecord.ts";
 import type { TodoItemData } from "../../../calendar/core/todo/TodoItemRecord.ts";
 import type { TodoListFields } from "../../../calendar/core/todo/TodoListRecord.ts";
-import { DAY, HOUR, toClock, toDate } from "./time.ts";
+import { DAY, HOUR, toDate } from "./time.ts";
 
 /** A title, the day on which it is due (counted from this week's Monday), and whether it is done. */
 type Row = [title: string, day?: number | null, isDone?: "done"];
@@ -69,7 +69,8 @@ const reminderRows: [name: string, day: number, hour: number][] = [
   ["Ring Grandma", 6, 11],
 ];
 
-export function makeTodos(monday: number): Todos {
+/** `toClock` gives the milliseconds of the real clock. */
+export function makeTodos(monday: number, toClock: (time: number) => number): Todos {
   const todoLists = lists.map(([title], index) => ({
     type: "todo-list" as const,
     id: 501 + index,
