@@ -1,10 +1,13 @@
-import { actions, payload, question } from "../store/actions.ts";
+import { actions, payload } from "../store/actions.ts";
 import type { PersolithCard } from "./PersolithCard.ts";
 import type { RoomDetails, UserOrRoom } from "./UserOrRoom.ts";
 
 export const roomCardActions = actions("RoomCard", {
   /** Answered with nothing when it fails. */
-  getRoomInfo: question<{ email: string }, RoomDetails | undefined>(),
+  getRoomInfo: (room: { email: string }, resolve: (details?: RoomDetails) => void) => ({
+    payload: room,
+    resolve,
+  }),
   getUserOrResourceInfo: payload<{ login: string; email?: string | undefined }>(),
   getUserOrResourceInfoSuccess: (info: UserOrRoom) => ({ payload: { info } }),
 });

@@ -11,7 +11,7 @@ export type TodoListId = number | string;
 export type TodoItemParams = Partial<
   Pick<TodoItemData, "title" | "completed" | "dueDate" | "position">
 >;
-export type TodoListParams = Partial<Pick<TodoListFields, "title">>;
+export type TodoListParams = Pick<TodoListFields, "title">;
 
 /** Days are told by their first moments. */
 export interface DueRange {
@@ -88,7 +88,7 @@ export const todoActions = {
     updateList: (edit: { id: TodoListId; oldParams: TodoListParams; newParams: TodoListParams }) =>
       edit,
     updateListSuccess: (edit: { id: TodoListId; params: TodoListParams }) => edit,
-    updateListFailure: (edit: { id: TodoListId; params: TodoListParams }) => edit,
+    updateListFailure: (edit: { id: TodoListId; params: Partial<TodoListParams> }) => edit,
     deleteList: (id: TodoListId) => ({ id }),
     deleteListSuccess: (id: TodoListId) => ({ id }),
 
@@ -98,7 +98,7 @@ export const todoActions = {
     postpointDraftItemCreation: (listId: TodoListId) => ({ listId }),
     createItem: (creation: {
       listId: TodoListId;
-      params: TodoItemParams;
+      params: TodoItemParams & { title: string };
       /** The next one opens after it. */
       enter?: boolean | undefined;
     }) => creation,

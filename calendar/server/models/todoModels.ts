@@ -41,7 +41,7 @@ export interface TodoModels {
       title?: string;
       dueDate?: LocalDate | null;
       completed?: boolean;
-      position?: number;
+      position?: number | null;
     };
     data: unknown;
   };
