@@ -1,3 +1,41 @@
-import { sagaGroup } from "../saga/sagaGroup.ts";
+import { onVisibilityChange } from "../../core/bridge/onVisibilityChange.ts";
+import { isEmbedRoute } from "../../core/embed/selectors.ts";
+import { flushFormData } from "../../core/persistence/flush.ts";
+import { queryParams } from "../../core/router/queryParams.ts";
+import { locationChange } from "../../core/router/routerReducer.ts";
+import { Session } from "../../core/runtime/session.ts";
+import { isOffline } from "../../core/status/selectors.ts";
+import { call, select } from "../saga/effects.ts";
+import { follow } from "../saga/follow.ts";
+import { always, every, sagaGroup } from "../saga/sagaGroup.ts";
+import { AuthApi } from "./accountApis.ts";
 
-export const authSaga = sagaGroup("auth", () => ({}));
+function writeUid(): void {
+  if (Session.uid) {
+    queryParams.update("uid", Session.uid);
+  }
+}
+
+export const authSaga = sagaGroup("auth", (client) => {
+  const api = new AuthApi(client);
+  return {
+    /** Whoever comes back to a lost login is sent to the login page, and finds the typed text after it. */
+    authCheck: always(function* () {
+      if (yield* select(isEmbedRoute)) {
+        return;
+      }
+      yield* follow<boolean>(onVisibilityChange, function* (isHidden) {
+        if (isHidden) {
+          return;
+        }
+        flushFormData();
+        if (!(yield* select(isOffline))) {
+          yield* call(() => api.check());
+        }
+      });
+    }),
+
+    /** A copied address opens the right one of several accounts. */
+    addUidToURL: every(locationChange, () => call(writeUid)),
+  };
+});

@@ -1,3 +1,86 @@
-import { sagaGroup } from "../saga/sagaGroup.ts";
+import { delay, put } from "redux-saga/effects";
+import { setWeekStart } from "../../core/dates/dates.ts";
+import {
+  showErrorNotification,
+  showSuccessNotification,
+  showWarningNotification,
+} from "../../core/notifications/notifications.ts";
+import { flushFormData } from "../../core/persistence/flush.ts";
+import { formPersistFlag } from "../../core/persistence/formPersistFlag.ts";
+import { settingsActions } from "../../core/settings/actions.ts";
+import type { SettingsFields } from "../../core/settings/SettingsRecord.ts";
+import { getSettings } from "../../core/settings/selectors.ts";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import { call, type Saga, select } from "../saga/effects.ts";
+import { every, sagaGroup } from "../saga/sagaGroup.ts";
+import { SettingsApi } from "./accountApis.ts";
 
-export const settingsSaga = sagaGroup("settings", () => ({}));
+type Values = Partial<SettingsFields>;
+
+function* show(newSettings: Values, oldSettings: Values): Saga {
+  const { weekStartDay } = newSettings;
+  if (typeof weekStartDay === "number") {
+    // Reducers and screens count their weeks anew by it.
+    setWeekStart(weekStartDay);
+  }
+  yield put(settingsActions.updateSettingsSuccess({ newSettings, oldSettings }));
+}
+
+/** Other settings, and what has been changed once more, stay as they are. */
+function* takeBack(tried: Values, oldSettings: SettingsFields): Saga {
+  const settings = yield* select(getSettings);
+  const names = Object.keys(tried) as (keyof SettingsFields)[];
+  const held = names.filter((name) => settings.get(name) === tried[name]);
+  yield* show(Object.fromEntries(held.map((name) => [name, oldSettings[name]])), tried);
+}
+
+export const settingsSaga = sagaGroup("settings", (client) => {
+  const api = new SettingsApi(client);
+  return {
+    updateSettingsNetwork: every(settingsActions.updateSettingsNetwork, function* ({ payload }) {
+      const { values, options = {}, resolveForm } = payload;
+      const oldSettings = (yield* select(getSettings)).toObject();
+      if (options.optimisticUpdate) {
+        yield* show(values, oldSettings);
+      }
+      try {
+        yield* call(() => api.update(values));
+      } catch (error) {
+        if (options.notify) {
+          yield put(showErrorNotification({ error }));
+        }
+        if (options.optimisticUpdate) {
+          yield* takeBack(values, oldSettings);
+        }
+        throw error;
+      }
+      if (!options.optimisticUpdate) {
+        yield* show(values, oldSettings);
+      }
+      if (options.notify) {
+        const message = Localizer.get("notifications", "changesSaved");
+        yield put(showSuccessNotification({ message }));
+      }
+      resolveForm?.();
+      if (values.tz !== undefined && values.tz !== oldSettings.tz) {
+        // The page keeps one zone for its life. A half-written event comes back after the reload.
+        formPersistFlag.persist();
+        flushFormData();
+        yield delay(500);
+        window.location.reload();
+      }
+    }),
+
+    /** Forms can't be changed then: there is nothing to lose. */
+    updateSettingsOffline: every(settingsActions.updateSettingsOffline, ({ payload }) =>
+      call(() => payload.resolveForm?.()),
+    ),
+
+    ensureSettingsLoaded: every(settingsActions.ensureSettingsLoaded, function* () {
+      if ((yield* select(getSettings))._failedToLoad) {
+        const message = Localizer.get("errors", "failedToLoadSettings");
+        yield put(showWarningNotification({ message }));
+      }
+    }),
+  };
+});

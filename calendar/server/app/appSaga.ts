@@ -1,4 +1,4 @@
-import { delay, put, take } from "redux-saga/effects";
+import { delay, put } from "redux-saga/effects";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { appActions } from "../../core/app/actions.ts";
 import { BridgeManager, exposeBridgeManager } from "../../core/bridge/BridgeManager.ts";
@@ -16,7 +16,7 @@ import { appStatusActions } from "../../core/status/actions.ts";
 import { isOffline } from "../../core/status/selectors.ts";
 import { timezonesActions } from "../../core/timezones/actions.ts";
 import { AppApi } from "../account/accountApis.ts";
-import { call, select } from "../saga/effects.ts";
+import { call, select, take } from "../saga/effects.ts";
 import { follow } from "../saga/follow.ts";
 import { always, every, latest, sagaGroup } from "../saga/sagaGroup.ts";
 import { removeInvalidDateParamFromUrl, removeTouchParamFromUrl } from "./fixUrlParams.ts";
@@ -85,10 +85,7 @@ export const appSaga = sagaGroup("app", (client) => {
     offlineDataUpdate: every(appActions.offlineDataUpdate, function* () {
       try {
         yield put(eventActions.updateOfflineData());
-        yield take([
-          eventActions.updateOfflineDataSuccess.type,
-          eventActions.updateOfflineDataFailure.type,
-        ]);
+        yield* take(eventActions.updateOfflineDataSuccess, eventActions.updateOfflineDataFailure);
         yield delay(1000);
         yield* call(flush);
         sendCacheReady();

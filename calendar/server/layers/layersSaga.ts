@@ -1,3 +1,149 @@
-import { sagaGroup } from "../saga/sagaGroup.ts";
+import { put } from "redux-saga/effects";
+import { eventActions } from "../../core/events/actions.ts";
+import { layersActions } from "../../core/layers/actions.ts";
+import { showSuccessNotification } from "../../core/notifications/notifications.ts";
+import { settingsActions } from "../../core/settings/actions.ts";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import { call, type Saga } from "../saga/effects.ts";
+import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
+import { showFailure } from "../saga/showFailure.ts";
+import { tellInvitationAnswer } from "../saga/tellInvitationAnswer.ts";
+import { LayersApi } from "./LayersApi.ts";
 
-export const layersSaga = sagaGroup("layers", () => ({}));
+const tell = (message: string) => put(showSuccessNotification({ message }));
+
+/** Opens a list of the side column, so that the new layer is seen. */
+const expand = (list: "isCalendarsListExpanded" | "isSubscriptionsListExpanded") =>
+  put(settingsActions.updateSettings({ values: { [list]: true } }));
+
+export const layersSaga = sagaGroup("layers", (client) => {
+  const api = new LayersApi(client);
+
+  function* createToken({ id, forceNew }: ReturnType<typeof layersActions.createToken>): Saga {
+    const { token } = yield* call(() => api.createToken(id, { forceNew }));
+    yield put(layersActions.updateLayerSuccess(id, { token }));
+    if (forceNew) {
+      yield tell(Localizer.get("notifications", "secretUrlReset"));
+    }
+  }
+  const resetToken = showFailure(createToken);
+
+  return {
+    getLayersNetwork: every(layersActions.getLayersNetwork, function* () {
+      yield put(layersActions.getLayersSuccess(yield* call(() => api.getLayers())));
+    }),
+
+    /** The panel shows one layer: the answer for the one before must not fill it. */
+    getLayerNetwork: latest(layersActions.getLayerNetwork, function* ({ payload: { id } }) {
+      try {
+        const layer = yield* call(() => api.getLayer(id));
+        yield put(layersActions.getLayerSuccess(layer));
+        if (layer.id && layer.isOwner && !layer.token) {
+          yield put(layersActions.createToken({ id: layer.id }));
+        }
+      } catch (error) {
+        yield put(layersActions.getLayerFailure(error));
+        throw error;
+      }
+    }),
+
+    createLayer: every(
+      layersActions.createLayer,
+      showFailure(function* ({ values, resolveForm }) {
+        const { layerId: id } = yield* call(() => api.create(values));
+        yield put(layersActions.createLayerSuccess({ ...values, id }));
+        yield tell(Localizer.get("notifications", "layerCreated"));
+        yield expand("isCalendarsListExpanded");
+        resolveForm?.();
+      }),
+    ),
+
+    updateLayer: every(
+      layersActions.updateLayer,
+      showFailure(function* ({ id, values, applyNotificationsToEvents, resolveForm }) {
+        yield* call(() => api.update(id, { values, applyNotificationsToEvents }));
+        yield put(layersActions.updateLayerSuccess(id, values));
+        yield tell(Localizer.get("notifications", "changesSaved"));
+        resolveForm?.();
+      }),
+    ),
+
+    deleteLayer: every(
+      layersActions.deleteLayer,
+      showFailure(function* ({ id, recipientLayerId, resolveForm }) {
+        try {
+          yield* call(() => api.delete(id, recipientLayerId));
+        } catch (error) {
+          yield put(layersActions.deleteLayerFailure(id, recipientLayerId));
+          throw error;
+        }
+        yield put(layersActions.deleteLayerSuccess(id, recipientLayerId));
+        yield tell(Localizer.get("notifications", "layerDeleted"));
+        resolveForm?.();
+      }),
+    ),
+
+    toggleLayer: every(layersActions.toggleLayer, function* ({ id, checked }) {
+      yield* call(() => api.toggle(id, checked));
+      yield put(layersActions.toggleLayerSuccess(id, checked));
+      if (checked) {
+        yield put(eventActions.getEventsForLayer(id));
+      }
+    }),
+
+    shareLayer: every(
+      layersActions.shareLayer,
+      showFailure(function* ({ id, name, privateToken = "" }) {
+        const layer = yield* call(() => api.share(id, privateToken));
+        yield put(layersActions.shareLayerSuccess(layer));
+        yield put(eventActions.getEventsForLayer(layer.id ?? id));
+        yield tell(Localizer.get("notifications", "layerAdded", { layerName: name }));
+        yield expand("isCalendarsListExpanded");
+      }),
+    ),
+
+    createFeed: every(
+      layersActions.createFeed,
+      showFailure(function* ({ url, name = "" }) {
+        yield put(layersActions.createFeedSuccess(yield* call(() => api.createFeed(url))));
+        yield tell(Localizer.get("notifications", "layerAdded", { layerName: name }));
+        yield expand("isSubscriptionsListExpanded");
+      }),
+    ),
+
+    updateFeed: every(
+      layersActions.updateFeed,
+      showFailure(function* ({ id }) {
+        yield* call(() => api.updateFeed(id));
+        yield tell(Localizer.get("notifications", "eventsWillBeLoaded"));
+      }),
+    ),
+
+    importLayer: every(
+      layersActions.importLayer,
+      showFailure(function* ({ values, resolveForm }) {
+        const layer = yield* call(() => api.import(values));
+        yield put(layersActions.importLayerSuccess(layer));
+        // The server reads a feed by itself, later.
+        const isFeed = layer.type === "feed";
+        if (!isFeed && layer.id) {
+          yield put(eventActions.getEventsForLayer(layer.id));
+        }
+        yield tell(Localizer.get("notifications", "eventsWillBeLoaded"));
+        yield expand(isFeed ? "isSubscriptionsListExpanded" : "isCalendarsListExpanded");
+        resolveForm?.();
+      }),
+    ),
+
+    /** Nobody has asked for the first token of a layer: only a refused reset is worth a word. */
+    createToken: every(layersActions.createToken, (action) =>
+      action.forceNew ? resetToken(action) : createToken(action),
+    ),
+
+    handleLayerInvitation: every(layersActions.handleLayerInvitation, function* () {
+      if (yield* tellInvitationAnswer("layer_invitation")) {
+        yield expand("isCalendarsListExpanded");
+      }
+    }),
+  };
+});

@@ -1,5 +1,6 @@
 import type { Effect } from "redux-saga/effects";
 import * as effects from "redux-saga/effects";
+import type { ActionOf } from "../../core/store/actions.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 
 /** A saga, or a step of one: `yield*` gives its result with its type. */
@@ -25,14 +26,15 @@ export const select = <Args extends unknown[], Result>(
 
 export const getContext = <Result>(key: string): Saga<Result> => run(effects.getContext(key));
 
-interface Creator<Action> {
+interface Creator {
   readonly type: string;
-  (...args: never[]): Action;
+  (...args: never[]): unknown;
 }
 
-/** The next action of one creator. */
-export const take = <Action>(creator: Creator<Action>): Saga<Action> =>
-  run(effects.take(creator.type));
+/** The next action of any of these creators. */
+export const take = <Creators extends Creator[]>(
+  ...creators: Creators
+): Saga<ActionOf<{ one: Creators[number] }>> => run(effects.take(creators.map(({ type }) => type)));
 
 /** The next action that passes the test. */
 export const takeMatching = <Action extends { type: string }>(

@@ -11,6 +11,7 @@ import { SagaErrorReporter } from "../../core/monitoring/log/SagaErrorReporter.t
 import type { ActionOf } from "../../core/store/actions.ts";
 import type { ModelClient } from "../models/ModelClient.ts";
 import type { Saga } from "./effects.ts";
+import { ShownFailure } from "./showFailure.ts";
 
 type AnyAction = { type: string };
 type Handler<Action> = (action: Action) => Saga<unknown>;
@@ -76,9 +77,10 @@ export const sagaGroup = (name: string, watch: (api: ModelClient) => Record<stri
       yield start(function* guarded(action) {
         try {
           yield* (handler as Handler<AnyAction>)(action);
-        } catch (error) {
-          reporter.send(method, error);
-          reject(action, error);
+        } catch (failure) {
+          const isShown = failure instanceof ShownFailure;
+          reporter.send(method, isShown ? failure.error : failure);
+          reject(action, isShown ? undefined : failure);
         } finally {
           if ((yield cancelled()) as boolean) {
             reject(action);

@@ -1,3 +1,194 @@
-import { sagaGroup } from "../saga/sagaGroup.ts";
+import { put } from "redux-saga/effects";
+import { add, toDateText } from "../../core/dates/dates.ts";
+import { showErrorNotification } from "../../core/notifications/notifications.ts";
+import { Environment } from "../../core/runtime/environment.ts";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import {
+  type TodoItemParams,
+  type TodoListId,
+  type TodoListParams,
+  todoActions,
+} from "../../core/todo/actions.ts";
+import { DRAFT_LIST, makeDraftItemUuid } from "../../core/todo/reducer.ts";
+import { getUncompletedItems } from "../../core/todo/selectors.ts";
+import { call, select, take } from "../saga/effects.ts";
+import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
+import { showFailure } from "../saga/showFailure.ts";
+import { Edits } from "./Edits.ts";
+import { TodoApi } from "./TodoApi.ts";
 
-export const todoSaga = sagaGroup("todo", () => ({}));
+const tellLoadFailure = () =>
+  put(showErrorNotification({ message: Localizer.get("errors", "loadTodosFailed") }));
+
+const isSame = (one: TodoListId, other: TodoListId) => String(one) === String(other);
+
+export const todoSaga = sagaGroup("todo", (client) => {
+  const api = new TodoApi(client);
+  const itemEdits = new Edits<TodoItemParams>();
+  const listEdits = new Edits<TodoListParams>();
+  return {
+    loadTodosNetwork: every(todoActions.loadTodosNetwork, function* ({ payload: due }) {
+      try {
+        const dueFrom = toDateText(due.dueFrom);
+        const dueTo = toDateText(add(due.dueTo, 1, "day"));
+        const items = yield* call(() => api.getUncompletedItems({ dueFrom, dueTo }));
+        yield put(todoActions.loadTodosSuccess(items));
+        yield put(todoActions.loadTodosDone(due));
+      } catch (error) {
+        // Whoever has asked for the range tells the user.
+        yield put(todoActions.loadTodosDone({ ...due, error }));
+        throw error;
+      }
+    }),
+
+    loadSidebarTodosNetwork: every(todoActions.loadSidebarTodosNetwork, function* ({ payload }) {
+      const { resolve, reject: _, ...query } = payload;
+      yield put(todoActions.loadSidebarTodosStart());
+      try {
+        const data = yield* call(() => api.getSidebarItems(query));
+        yield put(todoActions.loadSidebarTodosSuccess(data));
+        resolve();
+      } catch (error) {
+        yield tellLoadFailure();
+        yield put(todoActions.loadSidebarTodosFailure());
+        throw error;
+      }
+    }),
+
+    /** What the store holds is all there is. */
+    loadSidebarTodosOffline: every(todoActions.loadSidebarTodosOffline, function* ({ payload }) {
+      yield put(todoActions.loadSidebarTodosSuccess({ items: [] }));
+      payload.resolve();
+    }),
+
+    /** Answered with false: an end of the list that is still in sight asks by itself. */
+    loadMoreSidebarTodosNetwork: every(
+      todoActions.loadMoreSidebarTodosNetwork,
+      function* ({ payload: { todosType, nextKey, resolve } }) {
+        try {
+          const data = yield* call(() => api.getSidebarItems({ [`next-${todosType}`]: nextKey }));
+          yield put(todoActions.loadMoreSidebarTodosSuccess({ data, todosType }));
+        } catch (error) {
+          yield tellLoadFailure();
+          yield put(todoActions.loadMoreSidebarTodosFailure());
+          throw error;
+        } finally {
+          resolve(false);
+        }
+      },
+    ),
+
+    loadMoreSidebarTodosOffline: every(
+      todoActions.loadMoreSidebarTodosOffline,
+      function* ({ payload }) {
+        yield put(todoActions.loadMoreSidebarTodosFailure());
+        payload.resolve(false);
+      },
+    ),
+
+    createTodoList: every(
+      todoActions.createList,
+      showFailure(function* ({ params }) {
+        try {
+          const { listId: id, creationTs } = yield* call(() => api.createList(params));
+          yield put(todoActions.createListSuccess({ ...params, id, creationTs }));
+        } catch (error) {
+          // The draft keeps what was typed.
+          yield put(todoActions.updateListFailure({ id: DRAFT_LIST, params }));
+          throw error;
+        }
+      }),
+    ),
+
+    editTodoList: every(
+      todoActions.updateList,
+      showFailure(function* ({ id, oldParams, newParams }) {
+        yield put(todoActions.updateListSuccess({ id, params: newParams }));
+        yield* listEdits.send({
+          id,
+          oldParams,
+          newParams,
+          send: () => api.editList(id, newParams),
+          getShown: ({ todo }) => todo.lists.get(String(id)),
+          takeBack: (params) => todoActions.updateListFailure({ id, params }),
+        });
+      }),
+    ),
+
+    deleteTodoList: every(
+      todoActions.deleteList,
+      showFailure(function* ({ id }) {
+        yield* call(() => api.deleteList(id));
+        yield put(todoActions.deleteListSuccess(id));
+      }),
+    ),
+
+    createTodoItem: every(
+      todoActions.createItem,
+      showFailure(function* ({ listId, params, enter }) {
+        try {
+          const { "todo-item": item } = yield* call(() => api.createItem(listId, params));
+          const { uuid, listId: savedIn } = item;
+          yield put(todoActions.createItemSuccess({ ...params, uuid, listId: savedIn }));
+        } catch (error) {
+          const itemId = makeDraftItemUuid(listId);
+          yield put(todoActions.updateItemFailure({ itemId, listId, params }));
+          throw error;
+        }
+        if (enter === true && !Environment.isTouch) {
+          yield put(todoActions.createDraftItem(listId));
+        }
+      }),
+    ),
+
+    editTodoItem: every(
+      todoActions.updateItem,
+      showFailure(function* ({ itemId, listId, oldParams, newParams }) {
+        yield put(todoActions.updateItemSuccess({ itemId, listId, params: newParams }));
+        yield* itemEdits.send({
+          id: itemId,
+          oldParams,
+          newParams,
+          send: () => api.editItem(itemId, newParams),
+          getShown: ({ todo }) => todo.items.byUuid.get(itemId),
+          takeBack: (params) => todoActions.updateItemFailure({ itemId, listId, params }),
+        });
+      }),
+    ),
+
+    deleteTodoItem: every(
+      todoActions.deleteItem,
+      showFailure(function* ({ itemId, listId }) {
+        yield* call(() => api.deleteItem(itemId));
+        yield put(todoActions.deleteItemSuccess(itemId, listId));
+      }),
+    ),
+
+    /** The store has the new order already, and keeps it. */
+    reorderTodoItems: every(
+      todoActions.reorderItems,
+      showFailure(function* ({ listId }) {
+        const items = (yield* select(getUncompletedItems, listId)).filter((one) => !one.isDraft());
+        if (items.length > 0) {
+          const itemsIds = items.map(({ uuid }) => uuid).join(",");
+          const positions = items.map(({ position }) => position).join(",");
+          yield* call(() => api.reorderItems({ listId, itemsIds, positions }));
+        }
+      }),
+    ),
+
+    /** A list has one draft: the next one waits for it to be saved, and isn't wanted without it. */
+    createNextDraftItem: latest(todoActions.postpointDraftItemCreation, function* ({ listId }) {
+      for (;;) {
+        const end = yield* take(todoActions.createItemSuccess, todoActions.deleteDraftItem);
+        const isSaved = end.type === todoActions.createItemSuccess.type;
+        if (isSame(isSaved ? end.item.listId : end.listId, listId)) {
+          if (isSaved) {
+            yield put(todoActions.createDraftItem(listId));
+          }
+          return;
+        }
+      }
+    }),
+  };
+});
