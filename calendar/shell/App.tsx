@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { useDispatch } from "react-redux";
 import { appActions } from "../core/app/actions.ts";
-import { Grid } from "../views/grid/Grid.tsx";
+import { GridRoute } from "./GridRoute.tsx";
 
 /** The desktop calendar. */
 export function App() {
@@ -9,7 +9,7 @@ export function App() {
   useEffect(() => {
     dispatch(appActions.handleAppMount());
   }, [dispatch]);
-  return <Grid />;
+  return <GridRoute />;
 }
 
 export default App;
