@@ -41,7 +41,7 @@ export class EventsApi {
     return this.api.ask("update-event", {
       ...newEvent,
       ...toTexts(newEvent),
-      id: Number(oldEvent.id),
+      id: Number(newEvent.id ?? oldEvent.id),
       instanceStartTs: repetition ? formatLocalDateTime(instanceStartTs) : undefined,
       applyToFuture: repetition ? applyToFuture : undefined,
       // Where the event is now; the change may move it elsewhere.

@@ -1,49 +1,70 @@
 import { put } from "redux-saga/effects";
+import { add, now, parse, startOf } from "../../core/dates/dates.ts";
 import { getPrivateToken, isEmbedRoute } from "../../core/embed/selectors.ts";
-import { eventActions } from "../../core/events/actions.ts";
+import { type EventsRange, eventActions } from "../../core/events/actions.ts";
 import { getLastUpdateTs } from "../../core/events/selectors.ts";
+import { layersActions } from "../../core/layers/actions.ts";
 import { getToggledLayerIds } from "../../core/layers/selectors.ts";
 import { showErrorNotification } from "../../core/notifications/notifications.ts";
+import { EventsPersistor } from "../../core/persistence/EventsPersistor.ts";
 import { call, type Saga, select } from "../saga/effects.ts";
 import { every, throttled } from "../saga/sagaGroup.ts";
+import { attempt } from "./attempt.ts";
 import type { EventsApi } from "./EventsApi.ts";
-import type { FreshRead } from "./FreshRead.ts";
-import { getVisibleRange } from "./shownEvents.ts";
+import type { Exchange } from "./Exchange.ts";
+import { getShownPerson, getVisibleRange, makeEventsRequest } from "./shownEvents.ts";
+import { forgetGoneEvents } from "./storedDays.ts";
 
-type NetworkLoad = ReturnType<typeof eventActions.getEventsNetwork>;
-type LoginLoad = ReturnType<typeof eventActions.getEventsByLogin>;
+/** How far ahead the application keeps events for itself. */
+const OFFLINE_DAYS = 3;
 
-/** How events come from the server. Whoever waits for a range hears of its end in any case. */
-export const loads = (api: EventsApi, fresh: FreshRead) => ({
-  getEventsNetwork: every(
-    eventActions.getEventsNetwork,
-    function* getEventsNetwork({ payload: { from, to } }: NetworkLoad): Saga {
+/** How the events of days come. Whoever waits for them hears of the end in any case. */
+export function loads(api: EventsApi, exchange: Exchange) {
+  function* loadShownLayers({ from, to }: EventsRange) {
+    const layerId = yield* select(getToggledLayerIds);
+    // A foreign token must not travel with the user's own loads.
+    const isEmbedded = yield* select(isEmbedRoute);
+    const layerToken = isEmbedded ? yield* select(getPrivateToken) : undefined;
+    return layerId.length > 0
+      ? { layerId, reply: yield* call(() => api.getEvents({ from, to, layerId, layerToken })) }
+      : undefined;
+  }
+
+  function* loadRange({ from, to }: EventsRange): Saga {
+    try {
+      const loaded = yield* exchange.read(() => loadShownLayers({ from, to }));
+      if (loaded) {
+        yield put(eventActions.getEventsSuccess({ ...loaded.reply, from, to }));
+      }
+      yield put(eventActions.getEventsDone({ from, to }));
+      if (loaded) {
+        yield* forgetGoneEvents({ from, to }, loaded.layerId);
+      }
+    } catch (error) {
+      yield put(eventActions.getEventsDone({ error, from, to }));
+      throw error;
+    }
+  }
+
+  return {
+    getEventsNetwork: every(eventActions.getEventsNetwork, ({ payload }) => loadRange(payload)),
+
+    getEventsOffline: every(eventActions.getEventsOffline, function* ({ payload: { from, to } }) {
       try {
-        const reply = yield* fresh.read(function* () {
-          const layerId = yield* select(getToggledLayerIds);
-          const isEmbedded = yield* select(isEmbedRoute);
-          const layerToken = isEmbedded ? yield* select(getPrivateToken) : undefined;
-          return layerId.length > 0
-            ? yield* call(() => api.getEvents({ from, to, layerId, layerToken }))
-            : undefined;
-        });
-        if (reply) {
-          yield put(eventActions.getEventsSuccess({ ...reply, from, to }));
-        }
+        const layersIds = yield* select(getToggledLayerIds);
+        const range = { from: parse(from), to: parse(to), layersIds };
+        yield* call(() => EventsPersistor.rehydrateEvents(range));
         yield put(eventActions.getEventsDone({ from, to }));
       } catch (error) {
         yield put(eventActions.getEventsDone({ error, from, to }));
         throw error;
       }
-    },
-  ),
+    }),
 
-  getEventsByLogin: every(
-    eventActions.getEventsByLogin,
-    function* getEventsByLogin({ type: _, ...query }: LoginLoad): Saga {
+    getEventsByLogin: every(eventActions.getEventsByLogin, function* ({ type: _, ...query }) {
       const { from, to, login: ownerId } = query;
       try {
-        const reply = yield* fresh.read(() => call(() => api.getEventsByLogin(query)));
+        const reply = yield* exchange.read(() => call(() => api.getEventsByLogin(query)));
         yield put(eventActions.getEventsSuccess({ ...reply, from, to, ownerId }));
         yield put(eventActions.getEventsDone({ from, to }));
       } catch (error) {
@@ -51,23 +72,64 @@ export const loads = (api: EventsApi, fresh: FreshRead) => ({
         yield put(eventActions.getEventsDone({ error, from, to }));
         throw error;
       }
-    },
-  ),
+    }),
 
-  getEventsForLayer: every(eventActions.getEventsForLayer, function* ({ layerId }) {
-    const range = yield* fresh.read(function* () {
-      const { start: from, end: to } = yield* select(getVisibleRange);
-      return { from, to, ...(yield* call(() => api.getEvents({ layerId, from, to }))) };
-    });
-    yield put(eventActions.getEventsForLayerSuccess({ ...range, layerId }));
-  }),
+    getEventsForLayer: every(eventActions.getEventsForLayer, function* ({ layerId }) {
+      const { range, reply } = yield* exchange.readShown(function* ({ start: from, end: to }) {
+        const reply = yield* call(() => api.getEvents({ layerId, from, to }));
+        return { range: { from, to }, reply };
+      });
+      const { events } = reply;
+      yield put(eventActions.getEventsForLayerSuccess({ ...range, events, layerId }));
+      yield* forgetGoneEvents(range, [layerId]);
+    }),
 
-  getModifiedEvents: throttled(5000)(eventActions.getModifiedEvents, function* () {
-    const reply = yield* fresh.read(function* () {
-      const since = yield* select(getLastUpdateTs);
-      const { start: from, end: to } = yield* select(getVisibleRange);
-      return yield* call(() => api.getModifiedEvents({ since, from, to }));
-    });
-    yield put(eventActions.getModifiedEventsSuccess(reply));
-  }),
-});
+    getModifiedEvents: throttled(5000)(eventActions.getModifiedEvents, function* () {
+      const reply = yield* exchange.readShown(function* ({ start: from, end: to }) {
+        const since = yield* select(getLastUpdateTs);
+        return yield* call(() => api.getModifiedEvents({ since, from, to }));
+      });
+      yield put(eventActions.getModifiedEventsSuccess(reply));
+    }),
+
+    updateOfflineData: every(eventActions.updateOfflineData, function* () {
+      try {
+        const from = startOf(now(), "day");
+        const range = { from, to: add(from, OFFLINE_DAYS, "day") };
+        yield* attempt("getEventsNetwork", () => loadRange(range));
+        yield put(eventActions.updateOfflineDataSuccess());
+      } catch (error) {
+        yield put(eventActions.updateOfflineDataFailure());
+        throw error;
+      }
+    }),
+
+    /** A load that began before may lack their events, or bring back those that are gone. */
+    noteLayerChange: every(
+      [
+        layersActions.getLayersSuccess,
+        layersActions.toggleLayerSuccess,
+        layersActions.deleteLayerSuccess,
+        layersActions.shareLayerSuccess,
+        layersActions.createFeedSuccess,
+        layersActions.importLayerSuccess,
+      ],
+      () => call(exchange.noteChange),
+    ),
+
+    /** Changes are read back for the user alone, and take others' copies of the event with them. */
+    reloadPerson: every(
+      [
+        eventActions.createEventSuccess,
+        eventActions.updateEventSuccess,
+        eventActions.deleteEventSuccess,
+        eventActions.getModifiedEventsSuccess,
+      ],
+      function* () {
+        if (yield* select(getShownPerson)) {
+          yield put(yield* select(makeEventsRequest, yield* select(getVisibleRange)));
+        }
+      },
+    ),
+  };
+}

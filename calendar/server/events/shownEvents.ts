@@ -1,37 +1,65 @@
+import { put } from "redux-saga/effects";
 import { createSelector } from "reselect";
+import { sendCacheReady } from "../../core/bridge/messages.ts";
 import { eventActions } from "../../core/events/actions.ts";
 import type { GridRange } from "../../core/grid/gridRange.ts";
 import { getGrid, getGridPerson, getGridRange } from "../../core/grid/selectors.ts";
+import { showErrorNotification } from "../../core/notifications/notifications.ts";
+import { Environment } from "../../core/runtime/environment.ts";
 import { getSchedulePerson, getScheduleRange } from "../../core/schedule/selectors.ts";
+import { isScheduleRoute } from "../../core/settings/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import { type Saga, select, takeMatching } from "../saga/effects.ts";
 import { matchAction } from "../saga/matchAction.ts";
 
 type ViewPart = Pick<CalendarState, "grid" | "schedule">;
 
-/** The days that the user looks at. */
+/** The embeddable page has grids alone. */
+const getRange = (state: ViewPart): GridRange =>
+  getGrid(state).currentView === "schedule" ? getScheduleRange(state) : getGridRange(state);
+
+/** The days that the user looks at: one object for as long as they are the same. */
 export const getVisibleRange = createSelector(
-  // The embeddable page has grids alone.
-  (state: ViewPart) =>
-    getGrid(state).currentView === "schedule" ? getScheduleRange(state) : getGridRange(state),
-  ({ start, end }): GridRange => ({ start, end }),
+  [(state: ViewPart) => getRange(state).start, (state: ViewPart) => getRange(state).end],
+  (start, end): GridRange => ({ start, end }),
 );
 
-type Done = ReturnType<typeof eventActions.getEventsDone>;
+type RoutedState = Pick<CalendarState, "router">;
 
-/** Asks for the events of whoever the address names. A schedule needs no more than busy times. */
-export function makeEventsRequest(
-  state: Pick<CalendarState, "router">,
-  { start: from, end: to }: GridRange,
-) {
-  const gridPerson = getGridPerson(state);
-  const person = gridPerson ?? getSchedulePerson(state);
+/** Whose events the address shows; nobody when they are the user's own. */
+export const getShownPerson = (state: RoutedState) =>
+  getGridPerson(state) ?? getSchedulePerson(state);
+
+/** Asks for the events of whoever is shown. The schedule of another person has busy times alone. */
+export function makeEventsRequest(state: RoutedState, { start: from, end: to }: GridRange) {
+  const person = getShownPerson(state);
   return person
-    ? eventActions.getEventsByLogin({ ...person, from, to, opaqueOnly: gridPerson === null })
+    ? eventActions.getEventsByLogin({ ...person, from, to, opaqueOnly: isScheduleRoute(state) })
     : eventActions.getEvents({ from, to });
 }
 
-/** Tells the end of a range's load, also of a failed one. */
-export const endsLoad =
-  ({ start: from, end: to }: GridRange) =>
-  (action: { type: string }): action is Done =>
-    matchAction(eventActions.getEventsDone.type, { from, to })(action);
+/** Asks for them and waits for the end; gives the error when they didn't come. */
+export function* loadEvents(range: GridRange): Saga<unknown> {
+  const { start: from, end: to } = range;
+  yield put(yield* select(makeEventsRequest, range));
+  const { payload } = yield* takeMatching<ReturnType<typeof eventActions.getEventsDone>>(
+    matchAction(eventActions.getEventsDone.type, { from, to }),
+  );
+  return payload.error;
+}
+
+/** What the user and the native application hear of a load that they wait for. */
+export function* tellEnd(error: unknown): Saga {
+  if (Environment.isMobileApp) {
+    sendCacheReady();
+  }
+  yield* tellFailure(error, "loadEventsFailed");
+}
+
+export function* tellFailure(error: unknown, text: "loadEventsFailed" | "loadTodosFailed"): Saga {
+  if (error) {
+    yield put(showErrorNotification({ message: Localizer.get("errors", text) }));
+    throw error;
+  }
+}

@@ -1,3 +1,148 @@
-import { sagaGroup } from "../saga/sagaGroup.ts";
+import { all, put } from "redux-saga/effects";
+import { add, startOf } from "../../core/dates/dates.ts";
+import { eventActions } from "../../core/events/actions.ts";
+import type { GridRange } from "../../core/grid/gridRange.ts";
+import { layersActions } from "../../core/layers/actions.ts";
+import { roomCardActions } from "../../core/people/actions.ts";
+import { appHistory } from "../../core/router/appHistory.ts";
+import { locationChange } from "../../core/router/routerReducer.ts";
+import { getShowDate } from "../../core/router/selectors.ts";
+import { Session } from "../../core/runtime/session.ts";
+import { SCHEDULE_ROUTE, scheduleActions } from "../../core/schedule/actions.ts";
+import {
+  getScheduleDays,
+  getScheduleEventsCount,
+  getSchedulePerson,
+  getScheduleRange,
+  getScheduleShowDate,
+  isOwnSchedule,
+  isScheduleInitialLoading,
+} from "../../core/schedule/selectors.ts";
+import { isScheduleRoute } from "../../core/settings/selectors.ts";
+import { loadEvents, tellEnd } from "../events/shownEvents.ts";
+import { type Saga, select } from "../saga/effects.ts";
+import { runWhenSelected } from "../saga/runWhenSelected.ts";
+import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
 
-export const scheduleSaga = sagaGroup("schedule", () => ({}));
+/** Days that didn't come are not shown as free: then the window stays as it was. */
+function* loadDays(range: GridRange): Saga {
+  yield* tellEnd(yield* loadEvents(range));
+}
+
+function* extendUp(): Saga {
+  const { start: end, step } = yield* select(getScheduleRange);
+  const start = add(end, -step, "day");
+  yield put(scheduleActions.extendRangeUpStart());
+  try {
+    yield* loadDays({ start, end });
+    // The list may have jumped elsewhere meanwhile.
+    if ((yield* select(getScheduleRange)).start === end) {
+      yield put(scheduleActions.extendRangeUpSuccess(start));
+    }
+  } finally {
+    yield put(scheduleActions.extendRangeUpDone());
+  }
+}
+
+function* extendDown(): Saga {
+  const { end: start, step } = yield* select(getScheduleRange);
+  const end = add(start, step, "day");
+  yield put(scheduleActions.extendRangeDownStart());
+  try {
+    yield* loadDays({ start, end });
+    if ((yield* select(getScheduleRange)).end === start) {
+      yield put(scheduleActions.extendRangeDownSuccess(end));
+    }
+  } finally {
+    yield put(scheduleActions.extendRangeDownDone());
+  }
+}
+
+function* recentreOnShowDate(): Saga {
+  const showDate = yield* select(getScheduleShowDate);
+  const days = yield* select(getScheduleDays);
+  if (!(yield* select(isScheduleInitialLoading)) && !days.some(({ start }) => start === showDate)) {
+    yield put(scheduleActions.updateRangeWithShowDate());
+  }
+}
+
+function* recentreWhenEmpty(): Saga {
+  const { isLoading } = yield* select(getScheduleRange);
+  if (
+    !(yield* select(isScheduleInitialLoading)) &&
+    !isLoading &&
+    (yield* select(getScheduleEventsCount)) === 0
+  ) {
+    yield put(scheduleActions.updateRangeWithShowDate());
+  }
+}
+
+export const scheduleSaga = sagaGroup("schedule", () => ({
+  handleScheduleInit: every(scheduleActions.init, function* () {
+    const named = yield* select(getSchedulePerson);
+    if (named && (named.email === Session.email || named.login === Session.login)) {
+      appHistory.replace(SCHEDULE_ROUTE);
+    }
+    yield put(scheduleActions.updateRangeWithShowDate());
+    const person = yield* select(getSchedulePerson);
+    yield put(
+      person
+        ? roomCardActions.getUserOrResourceInfo({ ...person })
+        : scheduleActions.clearUserInfo(),
+    );
+  }),
+
+  updateRange: latest(scheduleActions.updateRange, function* (wanted) {
+    const present = yield* select(getScheduleRange);
+    const { start = present.start, end = present.end } = wanted;
+    yield put(scheduleActions.updateRangeStart());
+    try {
+      yield* loadDays({ start, end });
+      yield put(scheduleActions.updateRangeSuccess(start, end));
+    } finally {
+      yield put(scheduleActions.updateRangeDone());
+    }
+  }),
+
+  extendRangeUp: latest(scheduleActions.extendRangeUp, extendUp),
+  extendRangeDown: latest(scheduleActions.extendRangeDown, extendDown),
+  extendRange: latest(scheduleActions.extendRange, function* () {
+    yield all([extendUp(), extendDown()]);
+  }),
+
+  /** A jump loads anew around the day, as far as one extension to both sides. */
+  updateRangeWithShowDate: latest(scheduleActions.updateRangeWithShowDate, function* () {
+    const { step } = yield* select(getScheduleRange);
+    const showDate = yield* select(getScheduleShowDate);
+    const start = add(startOf(showDate, "day"), -step, "day");
+    yield put(scheduleActions.updateRange(start, add(start, 2 * step, "day")));
+  }),
+
+  recentreAfterLayerChange: latest(
+    [layersActions.toggleLayerSuccess, eventActions.getEventsForLayerSuccess],
+    runWhenSelected(isScheduleRoute, recentreOnShowDate),
+  ),
+
+  handleShowDateChange: latest(
+    locationChange,
+    runWhenSelected(isScheduleRoute, function* ({ payload }: ReturnType<typeof locationChange>) {
+      // The list itself has written the day at its top into the address.
+      if (payload.location.schedule) {
+        return;
+      }
+      yield put(scheduleActions.setShowDate(getShowDate({ router: payload })));
+      yield* recentreOnShowDate();
+      yield* recentreWhenEmpty();
+    }),
+  ),
+
+  /** Of another person only times are loaded; what has a name can be read in whole. */
+  loadActiveIntervalDetails: latest(eventActions.setActiveEvent, function* ({ event }) {
+    const { id: eventId, instanceStartTs, name, isInterval } = event;
+    if (eventId !== null && name && isInterval && !(yield* select(isOwnSchedule))) {
+      yield put(
+        eventActions.getEvent({ eventId, instanceStartTs }, { oldEvent: event, save: true }),
+      );
+    }
+  }),
+}));

@@ -1,0 +1,179 @@
+import { pick } from "es-toolkit";
+import { put } from "redux-saga/effects";
+import { sendCreateEventError, sendCreateEventSuccess } from "../../core/bridge/messages.ts";
+import { eventActions } from "../../core/events/actions.ts";
+import type { EventData, LayerId } from "../../core/events/EventData.ts";
+import { EventRecord } from "../../core/events/EventRecord.ts";
+import { getCopies } from "../../core/events/heldEvents.ts";
+import { loggingActions } from "../../core/journal/actions.ts";
+import { layersActions } from "../../core/layers/actions.ts";
+import { getLayer } from "../../core/layers/selectors.ts";
+import { showErrorNotification } from "../../core/notifications/notifications.ts";
+import { call, type Saga, select } from "../saga/effects.ts";
+import { every } from "../saga/sagaGroup.ts";
+import { attempt } from "./attempt.ts";
+import { bookRooms } from "./bookRooms.ts";
+import type { EventsApi } from "./EventsApi.ts";
+import type { Exchange } from "./Exchange.ts";
+import { settle } from "./storedDays.ts";
+
+/** All that the server is told of an event that was dragged elsewhere. */
+const MOVED_FIELDS = [
+  "id",
+  "externalId",
+  "sequence",
+  "layerId",
+  "isAllDay",
+  "start",
+  "end",
+] as const;
+
+const getHeldCopies = (event: EventRecord) => select(({ events }) => getCopies(events, event));
+
+/**
+ * How events are saved. Only the write itself can fail: once the server has answered it the change
+ * is saved, whatever becomes of the steps that show it.
+ */
+export function changes(api: EventsApi, exchange: Exchange) {
+  /** What became of the series in the shown days; nothing when the server doesn't say. */
+  function* readBack(externalId: string | readonly string[]): Saga<EventData[] | undefined> {
+    const reply = yield* attempt("readBack", () =>
+      exchange.readShown(({ start: from, end: to }) =>
+        call(() => api.getEvents({ externalId, from, to })),
+      ),
+    );
+    if (!reply) {
+      yield put(eventActions.getModifiedEvents());
+    }
+    return reply?.events;
+  }
+
+  function* showUpdate(
+    oldEvent: EventRecord,
+    externalIds: readonly string[],
+    applyToFuture?: boolean,
+  ): Saga {
+    const events = yield* readBack(externalIds);
+    const held = yield* getHeldCopies(oldEvent);
+    const newEvents = events ?? held.map((copy) => copy.set("isInProgress", false));
+    const success = eventActions.updateEventSuccess({ oldEvent, newEvents, applyToFuture });
+    yield* settle(oldEvent, success);
+  }
+
+  /** What is gone already needs no second deletion: perhaps only the first one's answer was lost. */
+  function* remove(send: () => Promise<unknown>): Saga {
+    try {
+      yield* exchange.write(send);
+    } catch (error) {
+      if (Object(error).name !== "event-not-found") {
+        yield put(showErrorNotification({ error }));
+        throw error;
+      }
+    }
+  }
+
+  return {
+    createEvent: every(eventActions.createEvent, function* (creation) {
+      const { values, resolveForm, officesToStartBooking } = creation;
+      const { externalIds, showEventId } = yield* tellHost(
+        exchange.write(() => api.create(values)),
+      );
+      yield put(eventActions.createEventSuccess((yield* readBack(externalIds)) ?? []));
+      sendCreateEventSuccess(showEventId, Boolean(values.repetition));
+      resolveForm?.(values, showEventId);
+      yield* showLayer(values.layerId);
+      yield* bookRooms(api, showEventId, officesToStartBooking, values);
+      if (!values.layerId) {
+        // The server has picked one, or made it.
+        yield put(layersActions.getLayers());
+      }
+    }),
+
+    updateEvent: every(eventActions.updateEvent, function* (change) {
+      const { oldEvent, newEvent, resolveForm, officesToStartBooking } = change;
+      const { externalIds } = yield* exchange.write(() => api.update(change));
+      yield* showUpdate(oldEvent, externalIds, change.applyToFuture);
+      resolveForm?.(newEvent);
+      yield* showLayer(newEvent.layerId);
+      yield* bookRooms(api, Number(newEvent.id), officesToStartBooking, newEvent);
+    }),
+
+    dropEvent: every(eventActions.dropEvent, function* ({ oldEvent, newEvent }) {
+      const moved = new EventRecord({
+        ...oldEvent.toObject(),
+        ...(newEvent instanceof EventRecord ? newEvent.toObject() : newEvent),
+        isInProgress: true,
+      });
+      yield put(eventActions.replaceEvent({ oldEvent, newEvent: moved }));
+      const place = { ...pick(moved.toObject(), MOVED_FIELDS), eventData: oldEvent.data };
+      const { externalIds } = yield* undoWhenRefused(
+        { oldEvent, moved },
+        exchange.writeOrTell(() => api.update({ oldEvent, newEvent: place, applyToFuture: false })),
+      );
+      yield* showUpdate(oldEvent, externalIds, false);
+    }),
+
+    deleteEvent: every(eventActions.deleteEvent, function* (deletion) {
+      const { event, applyToFuture = false, resolveForm } = deletion;
+      const { externalId, instanceStartTs } = event;
+      yield* remove(() => api.delete({ event, applyToFuture }));
+      let newEvents: readonly (EventData | EventRecord)[] = [];
+      if (externalId !== null && !applyToFuture && (event.isSeries || event.isRecurrence)) {
+        const events = yield* readBack(externalId);
+        const held = yield* getHeldCopies(event);
+        newEvents = events ?? held.filter((copy) => copy.instanceStartTs !== instanceStartTs);
+      }
+      yield* settle(event, eventActions.deleteEventSuccess({ event, newEvents }));
+      yield put(
+        loggingActions.deleteEvent({
+          eventId: Number(event.id),
+          instanceStartTs: applyToFuture ? null : instanceStartTs,
+        }),
+      );
+      resolveForm?.();
+    }),
+
+    detachEvent: every(eventActions.detachEvent, function* ({ event, resolveForm }) {
+      yield* remove(() => api.detach(event));
+      // It stays in the calendars of others that are shown beside one's own.
+      const held = yield* getHeldCopies(event);
+      const newEvents = held.filter(({ layerId }) => layerId !== event.layerId);
+      yield* settle(event, eventActions.deleteEventSuccess({ event, newEvents }));
+      resolveForm?.();
+    }),
+  };
+}
+
+/** The native application waits for its new event. */
+function* tellHost<Reply>(creation: Saga<Reply>): Saga<Reply> {
+  try {
+    return yield* creation;
+  } catch (error) {
+    sendCreateEventError();
+    throw error;
+  }
+}
+
+function* undoWhenRefused<Reply>(
+  { oldEvent, moved }: { oldEvent: EventRecord; moved: EventRecord },
+  change: Saga<Reply>,
+): Saga<Reply> {
+  try {
+    return yield* change;
+  } catch (error) {
+    const held = yield* select(({ events }) => events.byUuid.get(moved.uuid));
+    // Unless the server has told of the event meanwhile.
+    if (held?.isInProgress) {
+      yield put(eventActions.replaceEvent({ oldEvent: held, newEvent: oldEvent }));
+    }
+    throw error;
+  }
+}
+
+/** What was saved must be seen. */
+function* showLayer(id: LayerId | null | undefined): Saga {
+  const layer = yield* select(getLayer, id);
+  if (layer && !layer.isToggledOn && layer.id !== null) {
+    yield put(layersActions.toggleLayer(layer.id, true));
+  }
+}
