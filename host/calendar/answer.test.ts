@@ -18,7 +18,7 @@ async function ask<Name extends ModelName>(
   const reply = await server.answer({
     method: "POST",
     path: `/api/models?_models=${name}`,
-    headers: {},
+    headers: { "x-zelmar-nira-ckey": "sample-key" },
     body: { models: [{ name, params }] },
   });
   const { models = [] } = Object(reply?.body) as {

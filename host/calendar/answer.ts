@@ -1,6 +1,7 @@
 import type { ServerError } from "../../calendar/core/notifications/serverErrors.tsx";
 import type { ModelName } from "../../calendar/server/models/models.ts";
 import { isModelName, runModel } from "./models/runModel.ts";
+import { PushService } from "./PushService.ts";
 import { SampleCalendar } from "./sample/SampleCalendar.ts";
 
 /** A request to the calendar server, wherever it came in. */
@@ -30,31 +31,46 @@ export interface Disturbance {
   isCut?: boolean;
 }
 
-const JSON_HEADERS = { "content-type": "application/json; charset=utf-8" };
+/** Beside the models, the journal of changes. */
+type RequestName = ModelName | "journal";
+
+/** The page of an application asks from another address. */
+const allowOrigin = ({ origin }: PlayedRequest["headers"]): Record<string, string> =>
+  origin
+    ? { "access-control-allow-origin": origin, "access-control-allow-credentials": "true" }
+    : {};
 
 /** Plays the whole calendar server over a sample calendar of its own. */
 export class PlayedServer {
   readonly calendar: SampleCalendar;
-  /** Every model that was asked for, the newest last. */
-  readonly log: { name: string; params: unknown }[] = [];
-  private readonly disturbances = new Map<ModelName, Disturbance[]>();
+  readonly push = new PushService();
+  /** Every model that was asked for, the newest last, and what was written into the journal. */
+  readonly log: { name: RequestName; params: unknown }[] = [];
+  private readonly disturbances = new Map<RequestName, Disturbance[]>();
 
   constructor(private readonly getTime: () => number = Date.now) {
     this.calendar = new SampleCalendar(getTime);
   }
 
   /** Several for one model hold for as many requests, in their order. */
-  disturb(name: ModelName, disturbance: Disturbance): void {
+  disturb(name: RequestName, disturbance: Disturbance): void {
     this.disturbances.set(name, [...(this.disturbances.get(name) ?? []), disturbance]);
   }
 
-  async answer({ path, headers, body }: PlayedRequest): Promise<PlayedReply | undefined> {
-    const { pathname, searchParams } = new URL(path, "http://calendar.test");
-    const name = pathname === "/api/import" ? "do-import-ics" : searchParams.get("_models");
-    if (!name || !isModelName(name)) {
+  async answer(request: PlayedRequest): Promise<PlayedReply | undefined> {
+    const { method, path, headers } = request;
+    const name = readName(path);
+    if (!name) {
       return undefined;
     }
-    const params = name === "do-import-ics" ? await body : readParams(body);
+    if (method === "OPTIONS") {
+      const wanted = headers["access-control-request-headers"] ?? "";
+      return {
+        status: 204,
+        headers: { ...allowOrigin(headers), "access-control-allow-headers": wanted },
+      };
+    }
+    const params = name === "do-import-ics" ? await request.body : readParams(name, request.body);
     this.log.push({ name, params });
     const { wait, error, status, isCut } = this.disturbances.get(name)?.shift() ?? {};
     if (wait) {
@@ -63,14 +79,12 @@ export class PlayedServer {
     if (status) {
       return { status, headers: status === 302 ? { location: "/login" } : {}, body: {} };
     }
-    const model = error
-      ? { error }
-      : await runModel(name, params, { calendar: this.calendar, headers });
+    const model = error ? { error } : await this.run(name, params, headers);
     return isCut
       ? {}
       : {
           status: 200,
-          headers: JSON_HEADERS,
+          headers: { "content-type": "application/json; charset=utf-8", ...allowOrigin(headers) },
           body: {
             models: [{ name, ...model }],
             reqid: `r${this.log.length}`,
@@ -79,10 +93,39 @@ export class PlayedServer {
           },
         };
   }
+
+  private async run(
+    name: RequestName,
+    params: unknown,
+    headers: PlayedRequest["headers"],
+  ): Promise<object> {
+    const { calendar } = this;
+    if (name === "journal") {
+      return {};
+    }
+    if (name !== "ckey" && headers["x-zelmar-nira-ckey"] !== calendar.ckey) {
+      return { error: "ckey" };
+    }
+    const { revision } = calendar;
+    const model = await runModel(name, params, { calendar, headers });
+    if (calendar.revision !== revision) {
+      this.push.announce(headers["x-zelmar-nira-cid"]);
+    }
+    return model;
+  }
+}
+
+function readName(path: string): RequestName | undefined {
+  const { pathname, searchParams } = new URL(path, "http://calendar.test");
+  if (pathname === "/journal") {
+    return "journal";
+  }
+  const name = pathname === "/api/import" ? "do-import-ics" : searchParams.get("_models");
+  return name && isModelName(name) ? name : undefined;
 }
 
 /** Every request names one model. */
-function readParams(body: unknown): unknown {
+function readParams(name: RequestName, body: unknown): unknown {
   const { models = [] } = Object(body) as { models?: { params?: unknown }[] };
-  return models[0]?.params ?? {};
+  return name === "journal" ? body : (models[0]?.params ?? {});
 }

@@ -57,7 +57,7 @@ function fill(calendar: SampleCalendar, layer: KeptLayer, events: ImportedEvent[
       }),
     );
   }
-  calendar.layerChanges.set(layer.id, calendar.stamp());
+  calendar.touchLayer(layer);
 }
 
 /** What the played web has at every address. */
@@ -151,7 +151,7 @@ export const layerHandlers: Handlers<keyof LayerModels> = {
   "do-force-feed-update": ({ id }, { calendar }) => {
     const layer = findLayer(calendar, id);
     layer.feedLastUpdate = calendar.stamp();
-    calendar.layerChanges.set(layer.id, calendar.stamp());
+    calendar.touchLayer(layer);
     return {};
   },
 

@@ -22,7 +22,7 @@ const handlers: Handlers = {
   ...todoHandlers,
 };
 
-export const isModelName = (name: string): name is ModelName => name in handlers;
+export const isModelName = (name: string): name is ModelName => Object.hasOwn(handlers, name);
 
 export async function runModel(
   name: ModelName,

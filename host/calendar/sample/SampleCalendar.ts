@@ -60,11 +60,13 @@ export class SampleCalendar {
   reminders: ReminderFields[];
   /** When events were changed or deleted, by their external ids. */
   readonly changes = new Map<string, number>();
-  /** When all events of a layer were read anew. */
+  /** The same for layers that were read anew. */
   readonly layerChanges = new Map<number, number>();
   /** Offices in which rooms are still to be found, by event. */
   readonly bookings = new Map<number, readonly number[]>();
   reservations: Reservation[];
+  /** Counts the changes. */
+  revision = 0;
   private offset = sampleZone.timezoneOffset;
   private lastId = 9000;
   private lastStamp = 0;
@@ -171,6 +173,13 @@ export class SampleCalendar {
   /** Those who look at the event hear of the change. */
   touch({ externalId }: KeptEvent): void {
     this.changes.set(externalId, this.stamp());
+    this.revision += 1;
+  }
+
+  /** All events of a layer were read anew. */
+  touchLayer({ id }: KeptLayer): void {
+    this.layerChanges.set(id, this.stamp());
+    this.revision += 1;
   }
 
   add(event: KeptEvent): void {
