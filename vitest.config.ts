@@ -5,6 +5,7 @@ import { frameworkAlias } from "./build/frameworkAlias.ts";
 
 const executablePath = findChromium();
 const browserTests = ["**/*.browser.test.{ts,tsx}"];
+const setupFiles = "./build/testFont.ts";
 /** A busy machine can make a gesture late; a fault fails again. */
 const retry = 2;
 /** Made anew for each project: the runner writes the project's name into it. */
@@ -42,6 +43,7 @@ export default defineConfig({
           name: "browser",
           include: browserTests,
           exclude: ["node_modules", "dist"],
+          setupFiles,
           browser: inChromium(),
           retry,
         },
@@ -53,6 +55,7 @@ export default defineConfig({
           name: "react",
           dir: "mail/kit",
           include: browserTests,
+          setupFiles,
           browser: inChromium(),
           retry,
           sequence: { groupOrder: 1 },

@@ -19,6 +19,18 @@ async function takeCalls(page: LoadedPage): Promise<unknown[]> {
   return page.view.evaluate(() => window.nativeCalls.splice(0));
 }
 
+/** Where the text of each line lies: how far from the top of its line depends on the font. */
+function measureTexts({ view }: LoadedPage): Promise<{ top: number; bottom: number }[]> {
+  return view.evaluate(() =>
+    Array.from(document.querySelectorAll("#content_body > div"), (line) => {
+      const text = document.createRange();
+      text.selectNodeContents(line);
+      const { top, bottom } = text.getBoundingClientRect();
+      return { top, bottom };
+    }),
+  );
+}
+
 it("reports its content, puts the caret at its mark and leaves the focus alone", async () => {
   const body = 'Hello <b>you</b><i id="cursor-target"></i><br>Nora';
   const page = await openCompose(body, { values: { suffix: "7" } });
@@ -58,14 +70,7 @@ it("tells which border of the selection has moved, and where", async () => {
     );
     return takeCalls(page);
   };
-  const [first, second, third, fourth] = await page.view.evaluate(() =>
-    Array.from(document.querySelectorAll("#content_body > div"), (line) => {
-      const text = document.createRange();
-      text.selectNodeContents(line);
-      const { top, bottom } = text.getBoundingClientRect();
-      return { top, bottom };
-    }),
-  );
+  const [first, second, third, fourth] = await measureTexts(page);
   const report = (...args: unknown[]) => [["selectionChanged", args]];
   await takeCalls(page);
 
@@ -84,13 +89,13 @@ it("tells which border of the selection has moved, and where", async () => {
 
 it("measures the empty line that Enter opens, and leaves no trace", async () => {
   const page = await openCompose("<div>one|</div><div>two</div>", { values: codes });
-  const two = await page.view.getByText("two").boundingBox();
+  const [, second] = await measureTexts(page);
   await takeCalls(page);
   await page.view.keyboard.press("Enter");
   const html = "<div>one</div><div><br></div><div>two</div>";
   expect(await takeCalls(page)).toEqual([
     ["contentChanged", [html]],
-    ["selectionChanged", [two?.y, expect.any(Number), "border no", "scroll no"]],
+    ["selectionChanged", [second?.top, second?.bottom, "border no", "scroll no"]],
   ]);
   expect(await getHtml(page)).toBe(html);
   await page.call("notifySelectionChanged_body", true);
