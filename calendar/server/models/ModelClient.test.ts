@@ -4,6 +4,7 @@ import { ModelClient } from "./ModelClient.ts";
 interface Sent {
   name: string;
   key: string | null;
+  token: string | null;
   body: unknown;
 }
 
@@ -23,6 +24,7 @@ beforeEach(() => {
     const request = {
       name: new URL(address, "http://calendar.test").searchParams.get("_models") ?? "",
       key: new Headers(init.headers).get(key),
+      token: new Headers(init.headers).get("authorization"),
       body: JSON.parse(String(init.body)),
     };
     sent.push(request);
@@ -100,4 +102,45 @@ it("asks once for equal parameters, also while the answer is on its way, and for
   expect(one).toBe(other);
   expect(await ask()).toBe(one);
   expect(sent).toHaveLength(2);
+});
+
+async function openInApp() {
+  vi.resetModules();
+  const { toHost } = await import("../../../host/calendar/playedPage.ts");
+  Object.assign(window.Nira?.environment ?? {}, { isStaticPage: true, isMobileApp: true });
+  answer = ({ token, name }) =>
+    reply(token === "OAuth new" ? { data: name } : { error: { code: "AUTH_NO_AUTH" } });
+  const { BridgeManager } = await import("../../core/bridge/BridgeManager.ts");
+  const { ModelClient: Client } = await import("./ModelClient.ts");
+  return {
+    client: new Client(),
+    updateToken: BridgeManager.updateToken,
+    getTold: () => toHost.map(([event]) => event),
+  };
+}
+
+it("repeats each call once with the host's new token", async () => {
+  const { client, updateToken, getTold } = await openInApp();
+  const calls = [client.ask("get-status"), client.ask("get-user-status"), client.ask("ckey")];
+  await vi.waitFor(() => expect(getTold()).toHaveLength(3));
+  updateToken("new");
+  expect(await Promise.all(calls)).toEqual(["get-status", "get-user-status", "ckey"]);
+  expect(sent).toHaveLength(6);
+
+  const refused = client.ask("get-status");
+  answer = () => reply({ error: { code: "AUTH_NO_AUTH" } });
+  await vi.waitFor(() => expect(getTold()).toHaveLength(4));
+  updateToken("worse");
+  await expect(refused).rejects.toMatchObject({ code: "AUTH_NO_AUTH" });
+  expect(getTold()[4]).toBe("fatalError");
+});
+
+it("doesn't wait for ever for a host that is silent", async () => {
+  const { client, getTold } = await openInApp();
+  vi.useFakeTimers();
+  const refused = expect(client.ask("get-status")).rejects.toThrow("no new token");
+  await vi.advanceTimersByTimeAsync(30_000);
+  await refused;
+  expect(getTold()).toEqual(["updateToken"]);
+  vi.useRealTimers();
 });

@@ -70,13 +70,16 @@ export class ModelClient extends HttpClient {
       reportServerFailure({ name }, "ckey_update_failure");
     }
     if (!error) {
-      return model?.data;
+      if (!model) {
+        throw new Error(`The reply lacks ${name}`);
+      }
+      return model.data;
     }
     const { code } = Object(error) as ServerError;
     const mayAskForToken = Environment.isStaticPageInMobileApp && !options.tokenUpdated;
     if (code === AUTH_ERROR.code && mayAskForToken) {
       return this.retryWithUpdatedToken(() =>
-        this.send(name, params, { ...options, tokenUpdated: true }),
+        this.send(name, params, { ...options, ckeyUpdated: false, tokenUpdated: true }),
       );
     }
     if (isLoginLost) {
