@@ -1,18 +1,18 @@
 import { execFileSync } from "node:child_process";
 import { findChromium } from "./findChromium.ts";
 
-/** Tests run in a real browser: where there is none, Debian's package is installed. */
+/** Tests and the benchmark run in a real browser: where there is none, Debian's package is installed. */
 if (!findChromium()) {
   try {
     if (process.getuid?.() !== 0) {
       throw new Error("only root installs packages");
     }
-    console.log("Installing Chromium for the tests.");
+    console.log("Installing Chromium.");
     aptGet("update", "-qq");
     aptGet("install", "-y", "-qq", "--no-install-recommends", "chromium");
   } catch {
     console.error(
-      "The tests need Chromium: install it (Debian: apt install chromium) or name its program in the setting CHROMIUM.",
+      "This needs Chromium: install it (Debian: apt install chromium) or name its program in the setting CHROMIUM.",
     );
     process.exit(1);
   }
