@@ -1,6 +1,5 @@
 import type { Server } from "node:http";
-import type { AddressInfo } from "node:net";
-import { createHosts } from "./server.ts";
+import { createHosts, getAddress } from "./server.ts";
 
 const { mail, calendar } = createHosts();
 start(mail, 8025, "Read mail");
@@ -10,7 +9,7 @@ function start(server: Server, port: number, invitation: string): void {
   // The port is taken when the host already runs: then any free one will do.
   server.once("error", () => server.listen(0, "localhost"));
   server.on("listening", () => {
-    console.log(`${invitation} at http://localhost:${(server.address() as AddressInfo).port}/`);
+    console.log(`${invitation} at ${getAddress(server)}`);
   });
   server.listen(port, "localhost");
 }

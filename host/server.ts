@@ -1,6 +1,8 @@
 import { readFile } from "node:fs/promises";
 import type { Server } from "node:http";
+import type { AddressInfo } from "node:net";
 import { extname, join } from "node:path";
+import { WebSocketServer } from "ws";
 import { buildCalendar } from "../build/buildCalendar.ts";
 import { buildPages, buildWhole } from "../build/buildPages.ts";
 import { type Bundle, bundle } from "../build/bundle.ts";
@@ -27,7 +29,8 @@ const tools: Record<string, { title: string; source: string }> = {
   "/kit/": { title: "Component kit", source: "host/kit/main.tsx" },
 };
 
-const MAIL_FILES = /^\/(mail|mailbox|pandrel)\//;
+/** The rest of the addresses belongs to the calendar, which asks for its data at its own host. */
+const FILES = /^\/(mail|mailbox|pandrel|calendar)\//;
 
 export interface Hosts {
   /** The native application with its mail pages. */
@@ -39,6 +42,16 @@ export interface Hosts {
 export function createHosts(pagesFolder = join(root, "dist")): Hosts {
   const calendarFolder = join(pagesFolder, "calendar");
   const site = new CalendarSite((name) => readLocally(join(calendarFolder, name)));
+
+  const calendarServer = serve(async (request) => {
+    if (request.headers["sec-fetch-dest"] === "document") {
+      await buildWhole(calendarFolder, buildCalendar);
+    }
+    return site.answer(request);
+  });
+  new WebSocketServer({ server: calendarServer }).on("connection", (line, { url = "/" }) => {
+    line.on("close", site.server.push.connect(url, line));
+  });
 
   return {
     mail: serve(async (request) => {
@@ -52,22 +65,22 @@ export function createHosts(pagesFolder = join(root, "dist")): Hosts {
       if (path === "/mailbox.json") {
         return toReply(".json", JSON.stringify(mailbox));
       }
-      if (!MAIL_FILES.test(path)) {
-        // The calendar's static page runs here, too, as in an application.
+      if (path === "/calendar/") {
+        return { status: 302, headers: { location: getAddress(calendarServer) } };
+      }
+      if (!FILES.test(path)) {
         return site.answer(request);
       }
       const folder = path.startsWith("/mailbox/pictures/") ? join(root, "host") : pagesFolder;
       return toReply(extname(path), await readFile(join(folder, path)));
     }),
 
-    calendar: serve(async (request) => {
-      if (request.headers["sec-fetch-dest"] === "document") {
-        await buildWhole(calendarFolder, buildCalendar);
-      }
-      return site.answer(request);
-    }),
+    calendar: calendarServer,
   };
 }
+
+export const getAddress = (server: Server) =>
+  `http://localhost:${(server.address() as AddressInfo).port}/`;
 
 /** A built file that asks this host for all that the real ones would bring. */
 async function readLocally(file: string): Promise<Buffer> {

@@ -53,7 +53,7 @@ export class CalendarSite {
     const { pathname, searchParams } = new URL(path, "http://calendar.test");
     const [, pageName] = pages.find(([pattern]) => pattern.test(pathname)) ?? [];
 
-    if (pathname.startsWith("/api/")) {
+    if (/^\/(api\/|journal$)/.test(pathname)) {
       return this.answerApi(request, pathname);
     }
     if (pageName) {
@@ -84,6 +84,9 @@ export class CalendarSite {
     if (pathname.startsWith("/favicon/")) {
       const day = Number.parseInt(pathname.slice(pathname.lastIndexOf("/") + 1), 10);
       return { status: 200, headers: { "content-type": "image/svg+xml" }, body: drawDay(day) };
+    }
+    if (pathname === "/login/expire") {
+      this.expiredToken = searchParams.get("token") ?? undefined;
     }
     if (pathname === "/login") {
       return { status: 302, headers: { location: searchParams.get("retpath") ?? "/" } };

@@ -6,6 +6,7 @@ import type {
   SessionConfig,
 } from "../../calendar/core/runtime/page.ts";
 import { fillPlaceholders } from "../templates/fillPlaceholders.ts";
+import type { TemplateValues } from "../templates/fillTemplate.ts";
 import { sampleEnvironment, sampleSessionConfig } from "./sampleConfig.ts";
 
 export interface CalendarValues {
@@ -46,3 +47,20 @@ export function fillCalendar(template: string, values: CalendarValues): string {
     PRELOADED_STATE: values.preloadedState ?? {},
   });
 }
+
+/** As the mobile application opens the calendar: from its own copy of the page, with its token. */
+export const inApplication: Pick<CalendarValues, "environment" | "session"> = {
+  environment: { isStaticPage: true, isMobileApp: true, appType: "android", isTouch: true },
+  session: { OAuthToken: "sample-token-1" },
+};
+
+export const fillStaticCalendar = (
+  template: string,
+  { LOCALE, isOnline, OAuthToken }: TemplateValues,
+): string =>
+  fillCalendar(template, {
+    ...inApplication,
+    host: window.location.host,
+    language: String(LOCALE),
+    session: { isOnline: Boolean(isOnline), OAuthToken: String(OAuthToken) },
+  });

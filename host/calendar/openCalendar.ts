@@ -37,12 +37,6 @@ export class LoadedCalendar extends LoadedPage {
   }
 }
 
-/** As the mobile application opens it: from its own copy of the page, with the host's token. */
-export const inApp: SiteValues = {
-  environment: { isStaticPage: true, isMobileApp: true, appType: "android", isTouch: true },
-  session: { OAuthToken: "sample-token" },
-};
-
 /**
  * For `*.page.test.ts`: loads an address of the built calendar at `SAMPLE_NOW`. Change the values of
  * its site and reload the page for another start with the same browser storage. The test fails when
@@ -65,6 +59,9 @@ export async function openCalendar(
     isMobile: isTouch,
   });
   await context.route("**/*", (route) => answer(route, site));
+  await context.routeWebSocket(/\/push\//, (line) => {
+    line.onClose(site.server.push.connect(line.url(), line));
+  });
   await context.clock.install({ time: SAMPLE_NOW });
   // Functions that the test runner has compiled call it.
   await context.addInitScript("window.__name = (named) => named;");

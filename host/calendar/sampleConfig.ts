@@ -28,6 +28,7 @@ export const sampleSessionConfig = (locale: string): SessionConfig => ({
   ckey: "sample-key",
 });
 
+/** `host` answers all requests of the page. */
 export const sampleEnvironment = (host: string): EnvironmentConfig => ({
   envType: "testing",
   appType: "browser",

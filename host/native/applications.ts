@@ -1,6 +1,7 @@
 import type { Conversation } from "../mailbox/letter.ts";
 import type { TemplateValues } from "../templates/fillTemplate.ts";
 import type { PageFolder } from "../templates/hostedPages.ts";
+import { Calendar } from "./Calendar.ts";
 import { Curtain } from "./Curtain.ts";
 import { OpenThread } from "./OpenThread.ts";
 import type { NativeObject, Phone } from "./Phone.ts";
@@ -35,4 +36,5 @@ export const applications: Record<
   "mail/suggest": (phone, _, mailbox) => new Search(phone, mailbox),
   "mail/compose": (phone, conversation) => new Writing(phone, conversation),
   pandrel: (phone) => new Curtain(phone),
+  calendar: (phone) => new Calendar(phone),
 };

@@ -11,10 +11,12 @@ export async function fillPage(
 ): Promise<string> {
   const { fill }: HostedPage = hostedPages[page];
   const folder = `/${page}/`;
-  const template = await read(`${folder}index.html`);
   if (fill) {
-    return fill(template, values);
+    // Native applications find such a page by its manifest.
+    const { index_page: address } = JSON.parse(await read(`${folder}manifest.json`));
+    return fill(await read(folder + address.slice(address.lastIndexOf("/") + 1)), values);
   }
+  const template = await read(`${folder}index.html`);
   const assets = JSON.parse(await read(`${folder}assets.json`));
   const addresses = Object.entries<string | string[]>(assets[device]).map(([name, files]) => [
     name,

@@ -1,5 +1,6 @@
 import type { DeviceKind } from "../../build/pages.ts";
-import { curtain } from "../../settings.ts";
+import { calendar, clickCounter, curtain } from "../../settings.ts";
+import { fillStaticCalendar } from "../calendar/fillCalendar.ts";
 import { fillCurtain } from "../curtain/fillCurtain.ts";
 import { type TemplateValues, toScriptText } from "./fillTemplate.ts";
 import { threadTexts } from "./threadTexts.ts";
@@ -13,6 +14,8 @@ export interface HostedPage {
   fill?(template: string, values: TemplateValues): string;
   /** Addresses of other hosts that the page takes files from, each with its place in this one. */
   fileHosts?: Record<string, string>;
+  /** The page's own address, when it reads it. */
+  getAddress?(values: TemplateValues): string;
 }
 
 const suggestTitles: Record<string, [contacts: string, subjects: string]> = {
@@ -97,6 +100,20 @@ export const hostedPages = {
     }),
     fill: fillCurtain,
     fileHosts: { [staticHost + staticFolder]: "/pandrel/", [staticHost]: "", [downloadHost]: "" },
+  },
+  calendar: {
+    nativeObject: "mail",
+    values: (_, language) => ({
+      LOCALE: language,
+      isOnline: true,
+      "update-offline-data": false,
+      OAuthToken: "sample-token-1",
+      address: "/day",
+    }),
+    fill: fillStaticCalendar,
+    fileHosts: { [calendar.staticHost]: "", [clickCounter]: "/monitoring/click" },
+    getAddress: ({ address, "update-offline-data": isUnseen }) =>
+      `${address}${isUnseen ? "?update-offline-data=1" : ""}`,
   },
 } satisfies Record<string, HostedPage>;
 

@@ -42,6 +42,9 @@ export function ConversationList({ mailbox, shown, onShow }: Props) {
             {page}
           </button>
         ))}
+        <a className="host-button host-button_quiet" href="/calendar/">
+          Calendar in the browser
+        </a>
         <a className="host-button host-button_quiet" href="/kit/">
           Component kit
         </a>

@@ -16,6 +16,7 @@ type PageWindow = Window & typeof globalThis;
 /** A page in a frame as in a web view: filled, with its native object, driven by scripts. */
 export class PageFrame {
   private readonly longArguments = new Map<string, string>();
+  private isUsed = false;
 
   constructor(
     private readonly frame: HTMLIFrameElement,
@@ -30,10 +31,15 @@ export class PageFrame {
     { native, onTapBelow }: Application,
   ): Promise<void> {
     const html = await fetchPage(page, device, values);
+    await this.renewWindow();
     const view = this.window;
     if (view) {
       // Opening the document drops every listener, but keeps the window.
       view.document.open();
+      const { getAddress }: HostedPage = hostedPages[page];
+      if (getAddress) {
+        view.history.replaceState(null, "", getAddress(values));
+      }
       mouseAsFinger(view);
       const recorded = this.record(native);
       const webkit = { messageHandlers: toMessageHandlers(recorded) };
@@ -47,6 +53,18 @@ export class PageFrame {
       view.document.write(html);
       view.document.close();
     }
+  }
+
+  /** A window runs each module once, so a page that is loaded again needs another one. */
+  private async renewWindow(): Promise<void> {
+    if (this.isUsed) {
+      const isBlank = new Promise((resolve) => {
+        this.frame.addEventListener("load", resolve, { once: true });
+      });
+      this.window?.location.replace("about:blank");
+      await isBlank;
+    }
+    this.isUsed = true;
   }
 
   /** Every call of the page is shown before it is answered, also when nothing answers it. */

@@ -1,5 +1,6 @@
 import "../olderWebViews.ts";
-import "../../core/page/fonts.css";
+import "../../../mail/kit/Theme/look.css";
+import "../../core/page/page.css";
 import { catchPageErrors } from "../../core/monitoring/log/catchPageErrors.ts";
 
 catchPageErrors();

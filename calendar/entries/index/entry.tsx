@@ -1,5 +1,6 @@
 import "../olderWebViews.ts";
-import "../../core/page/fonts.css";
+import "../../../mail/kit/Theme/look.css";
+import "../../core/page/page.css";
 import { createRoot } from "react-dom/client";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { appActions } from "../../core/app/actions.ts";

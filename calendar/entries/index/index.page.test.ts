@@ -2,15 +2,20 @@ import { existsSync } from "node:fs";
 import { readFile } from "node:fs/promises";
 import { basename, join } from "node:path";
 import { expect, inject, it } from "vitest";
-import { inApp, type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
+import { inApplication } from "../../../host/calendar/fillCalendar.ts";
+import { type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
 import { pageTexts } from "../../core/page/texts.ts";
 
 const openInApp = (path = "/day", session = {}) =>
-  openCalendar(path, { device: "phone", ...inApp, session: { ...inApp.session, ...session } });
+  openCalendar(path, {
+    device: "phone",
+    ...inApplication,
+    session: { ...inApplication.session, ...session },
+  });
 
 async function restart(page: LoadedCalendar, isOnline: boolean): Promise<void> {
   page.site.isDown = !isOnline;
-  page.site.values.session = { ...inApp.session, isOnline };
+  page.site.values.session = { ...inApplication.session, isOnline };
   await page.view.reload();
 }
 
@@ -56,9 +61,9 @@ it("says so when there is nothing to start with, and asks the application to clo
 it("waits for the application's new token when the old one has expired", async () => {
   const page = await openCalendar("/day", {
     device: "phone",
-    ...inApp,
+    ...inApplication,
     prepare: ({ site }) => {
-      site.expiredToken = "sample-token";
+      site.expiredToken = "sample-token-1";
     },
   });
   await expect.poll(() => page.sent("updateToken")).toEqual(["updateToken"]);
@@ -70,7 +75,7 @@ it("waits for the application's new token when the old one has expired", async (
 it("starts where the browser refuses to store anything", async () => {
   const page = await openCalendar("/day", {
     device: "phone",
-    ...inApp,
+    ...inApplication,
     prepare: ({ view }) =>
       view.addInitScript(() => {
         IDBFactory.prototype.open = () => {
