@@ -29,6 +29,8 @@ export interface Disturbance {
   status?: number;
   /** The work is done, and the answer is lost. */
   isCut?: boolean;
+  /** The work is done, and the answer waits for this: it tells what was true before. */
+  heldBy?: Promise<unknown>;
 }
 
 /** Beside the models, the journal of changes. */
@@ -72,7 +74,7 @@ export class PlayedServer {
     }
     const params = name === "do-import-ics" ? await request.body : readParams(name, request.body);
     this.log.push({ name, params });
-    const { wait, error, status, isCut } = this.disturbances.get(name)?.shift() ?? {};
+    const { wait, error, status, isCut, heldBy } = this.disturbances.get(name)?.shift() ?? {};
     if (wait) {
       await new Promise((resolve) => setTimeout(resolve, wait));
     }
@@ -80,6 +82,7 @@ export class PlayedServer {
       return { status, headers: status === 302 ? { location: "/login" } : {}, body: {} };
     }
     const model = error ? { error } : await this.run(name, params, headers);
+    await heldBy;
     return isCut
       ? {}
       : {

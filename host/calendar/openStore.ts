@@ -48,6 +48,9 @@ export async function openStore(path: string, sagas: readonly (() => Saga)[]) {
     /** What the store was told, the newest last. */
     actions,
     getTypes: () => actions.map(({ type }) => type),
+    /** All occurrences and copies that the store holds of an event. */
+    findEvents: (name: string) =>
+      [...store.getState().events.byUuid.values()].filter((event) => event.name === name),
     toHost,
     /** Of one model, in the order of the requests. */
     getSent: (name: string) =>
