@@ -46,9 +46,7 @@ const getStarts = async (externalId: string | null | undefined) => {
 };
 
 it("cuts long lists of people short, and gives the rest when it is asked for", async () => {
-  const { id, attendees, totalAttendees } = await findEvent(
-    "Summer all-hands: everybody on one stage",
-  );
+  const { id, attendees, totalAttendees } = await findEvent("All-hands: everybody on one stage");
   expect(totalAttendees).toBeGreaterThan(30);
   expect(Object.keys(attendees ?? {})).toHaveLength(10);
   expect((await ask("get-attendees", { eventId: id })).attendees).toHaveLength(totalAttendees ?? 0);

@@ -32,7 +32,8 @@ export async function runModel(
   // What arrives is JSON: the client's types have already said that it fits.
   const handle = handlers[name] as (params: unknown, context: ModelContext) => unknown;
   try {
-    return { data: (await handle(params, context)) ?? {} };
+    // An answer that waits tells what was true when it was made.
+    return { data: structuredClone(await handle(params, context)) };
   } catch (refusal) {
     if (refusal instanceof Refusal) {
       return { error: refusal.error };

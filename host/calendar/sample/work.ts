@@ -75,7 +75,7 @@ export const work: Seed[] = [
     people: ["rosa.klein"],
   },
   {
-    name: "Summer all-hands: everybody on one stage",
+    name: "All-hands: everybody on one stage",
     day: 3,
     at: "15:00",
     minutes: 90,
