@@ -1,0 +1,58 @@
+import { type ComponentType, useEffect, useReducer } from "react";
+import { format, now } from "../../core/dates/dates.ts";
+import { useHolidays } from "../WithHolidays.tsx";
+import styles from "./DatePicker.module.css";
+import { getInputClass } from "./getInputClass.ts";
+import type { DatePickerProps, PickerProps } from "./types.ts";
+
+/** The library is large: it comes with the first picker that is drawn. */
+let Picker: ComponentType<PickerProps> | undefined;
+const loadPicker = async () => {
+  ({ Picker } = await import("./Picker.tsx"));
+};
+
+/**
+ * A field for a day, or a month of days with `inline`. Days go in and out as moments: the picked
+ * one as the start of the day.
+ */
+export function DatePicker(props: DatePickerProps) {
+  const { selected, inline, onMonthChange, onYearChange } = props;
+  const { holidays, tryRequestHolidays } = useHolidays();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+
+  useEffect(() => {
+    if (!Picker) {
+      // Without the library the day still shows; the next picker tries again.
+      loadPicker().then(redraw, () => {});
+    }
+  }, []);
+  useEffect(() => tryRequestHolidays(selected ?? now()), [selected, tryRequestHolidays]);
+
+  if (Picker) {
+    return (
+      <Picker
+        {...props}
+        holidays={holidays}
+        onMonthChange={(date) => {
+          onMonthChange?.(date);
+          tryRequestHolidays(date);
+        }}
+        onYearChange={(date) => {
+          onYearChange?.(date);
+          tryRequestHolidays(date);
+        }}
+      />
+    );
+  }
+  return inline ? (
+    <div className={styles.inlinePlace} />
+  ) : (
+    <input
+      className={getInputClass(props)}
+      readOnly
+      disabled={props.disabled}
+      placeholder={props.placeholderText}
+      value={selected ? format(selected, "L") : ""}
+    />
+  );
+}

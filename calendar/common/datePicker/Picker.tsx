@@ -1,0 +1,106 @@
+import { ru } from "date-fns/locale/ru";
+import { type KeyboardEvent, type MouseEvent, type ReactNode, useMemo, useRef } from "react";
+import ReactDatePicker from "react-datepicker";
+import { getWeekStart, now, parse, startOf } from "../../core/dates/dates.ts";
+import type { HolidaysState } from "../../core/holidays/state.ts";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import { useLayer } from "../../kit/blocks/Popup2/useLayer.tsx";
+import { fromBrowserDay, toBrowserDay } from "./browserDays.ts";
+import styles from "./DatePicker.module.css";
+import { getInputClass } from "./getInputClass.ts";
+import type { PickerProps } from "./types.ts";
+import "./calendar.css";
+
+const ENGLISH = { locale: undefined, dateFormat: "MM/dd/yyyy" };
+const languages: Partial<Record<string, { locale: typeof ru | undefined; dateFormat: string }>> = {
+  ru: { locale: ru, dateFormat: "dd.MM.yyyy" },
+};
+
+export function Picker(props: PickerProps) {
+  const { selected, minDate, onChange, onMonthChange, onYearChange, onKeyDown, ...rest } = props;
+  const { inline, holidays, highlightDates, size, width, inputClassName, ...passed } = rest;
+  const isOpen = useRef(false);
+  const today = startOf(now(), "day");
+  const marks = useMemo(
+    () => [...(highlightDates ?? []).map(toBrowserDay), markDays(today, holidays)],
+    [highlightDates, today, holidays],
+  );
+  const language = languages[Localizer.getLocale()] ?? ENGLISH;
+
+  const picker = (
+    <ReactDatePicker
+      fixedHeight
+      showMonthDropdown
+      showYearDropdown
+      showPopperArrow={false}
+      {...passed}
+      inline={inline}
+      locale={language.locale}
+      calendarStartDay={toDay(getWeekStart())}
+      dateFormat={language.dateFormat}
+      className={getInputClass(props)}
+      popperContainer={Layer}
+      highlightDates={marks}
+      selected={toDate(selected)}
+      minDate={toDate(minDate) ?? undefined}
+      onChange={(date: Date | null) => onChange(date && fromBrowserDay(date))}
+      onMonthChange={(date) => onMonthChange?.(fromBrowserDay(date))}
+      onYearChange={(date) => onYearChange?.(fromBrowserDay(date))}
+      onCalendarOpen={() => {
+        isOpen.current = true;
+      }}
+      onCalendarClose={() => {
+        isOpen.current = false;
+      }}
+      onKeyDown={(event: KeyboardEvent<HTMLElement>) => {
+        if (event.key === "Escape" && isOpen.current) {
+          // It closes the calendar, and nothing around it.
+          event.stopPropagation();
+        }
+        onKeyDown?.(event);
+      }}
+    />
+  );
+  return inline ? (
+    picker
+  ) : (
+    // biome-ignore lint/a11y/noStaticElementInteractions: hears of clicks into the field
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the Tab key selects the text by itself
+    <span className={width ? styles.wideWrap : styles.wrap} onClick={selectText}>
+      {picker}
+    </span>
+  );
+}
+
+/** What is typed takes the place of the date. */
+function selectText({ target }: MouseEvent): void {
+  if (target instanceof HTMLInputElement) {
+    target.select();
+  }
+}
+
+const toDate = (time: number | null | undefined) => (time ? toBrowserDay(time) : null);
+
+const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6] as const;
+const toDay = (weekday: number) => WEEKDAYS.find((day) => day === weekday);
+
+/** The library would take the browser's today. */
+function markDays(today: number, holidays: HolidaysState): Record<string, Date[]> {
+  const toDays = (days: HolidaysState) =>
+    [...days.values()].map(({ date }) => toBrowserDay(parse(date)));
+  return {
+    "react-datepicker__day--now": [toBrowserDay(today)],
+    "react-datepicker__day--holiday": toDays(holidays.filter((day) => day.isHoliday())),
+    "react-datepicker__day--weekday": toDays(holidays.filter((day) => day.isWeekday())),
+  };
+}
+
+/** The open calendar lies above the page and belongs to the popup or dialog that it stands in. */
+function Layer({ children }: { children?: ReactNode }) {
+  const { element, zIndex, draw } = useLayer({ visible: true });
+  return draw(
+    <div ref={element} className={styles.layer} style={{ zIndex }}>
+      {children}
+    </div>,
+  );
+}
