@@ -1,5 +1,5 @@
 import { createSelector } from "reselect";
-import { compareLayers } from "../layers/compareLayers.ts";
+import { makeGetLayersByType } from "../layers/selectors.ts";
 import { matchPath } from "../router/matchPath.ts";
 import { parseQuery } from "../router/queryParams.ts";
 import { getLocation } from "../router/selectors.ts";
@@ -18,10 +18,7 @@ export function getPrivateToken(state: RoutedState): string | undefined {
 }
 
 /** Without subscriptions. */
-export const getUserLayers = createSelector(
-  [({ layers }: Pick<CalendarState, "layers">) => layers.byId],
-  (layers) => [...layers.values()].filter(({ type }) => type === "user").sort(compareLayers),
-);
+export const getUserLayers = makeGetLayersByType("user");
 
 export const getEmbedTitle = createSelector([getUserLayers], (layers) =>
   layers.map(({ name }) => name).join(", "),

@@ -112,6 +112,17 @@ it("waits for initial values that come late, and takes new ones after it was des
   expect(store.getState().form).toEqual({});
 });
 
+it("starts anew in the place of a form of the same name", () => {
+  for (const name of ["Work", "Home"]) {
+    draw(
+      <Form key={name} form="layer" initialValues={{ name }} onSubmit={() => {}}>
+        <TextField name="name" />
+      </Form>,
+    );
+    expect(container.querySelector("input")?.value).toBe(name);
+  }
+});
+
 it("shows an error after the field was left, and lets nobody submit", () => {
   const onSubmit = vi.fn();
   draw(

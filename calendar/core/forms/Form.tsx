@@ -55,12 +55,13 @@ export function Form<Values extends object, Result = void>(props: FormProps<Valu
   });
 
   useLayoutEffect(() => {
-    if (!isReady && initialValues) {
+    // The store itself is asked: a form of this name that just went took its values along.
+    if (initialValues && !getInitialValues(store.getState(), form)) {
       store.dispatch(initialize(form, initialValues));
       // The store's own word comes after the browser has painted: the form would flicker.
       redraw();
     }
-  }, [store, form, isReady, initialValues]);
+  });
 
   useLayoutEffect(() => {
     submission.run = async () => {

@@ -11,9 +11,9 @@ const held = new Map<string, Set<Promise<unknown>>>();
 /** The form is submitted only when the promise has settled, with the values of that moment. */
 export function holdSubmit(form: string, promise: Promise<unknown>): void {
   const promises = held.get(form) ?? new Set();
-  held.set(form, promises.add(promise));
-  const release = () => promises.delete(promise);
-  promise.then(release, release);
+  const release = () => void promises.delete(settled);
+  const settled = promise.then(release, release);
+  held.set(form, promises.add(settled));
 }
 
 const isHeld = (form: string) => Boolean(held.get(form)?.size);
@@ -55,7 +55,7 @@ export class Submission {
     }
     try {
       while (isHeld(this.form)) {
-        await Promise.allSettled(held.get(this.form) ?? []);
+        await Promise.all(held.get(this.form) ?? []);
       }
       await this.run();
     } finally {

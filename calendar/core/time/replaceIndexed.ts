@@ -19,7 +19,7 @@ export function replaceIndexed<
   Name extends string,
   State extends { [Key in Name]: Index } & { byUuid: ImmutableMap<string, Item> },
 >(
-  state: State,
+  state: State & { readonly byUuid: ImmutableMap<string, Item> },
   removed: Iterable<Identified>,
   added: Iterable<NoInfer<Item>>,
   indexes: { [Key in Name]: Places<Item> },
