@@ -1,13 +1,16 @@
 import { put } from "redux-saga/effects";
 import { eventActions } from "../../core/events/actions.ts";
 import { layersActions } from "../../core/layers/actions.ts";
-import { showSuccessNotification } from "../../core/notifications/notifications.ts";
+import {
+  showErrorNotification,
+  showSuccessNotification,
+} from "../../core/notifications/notifications.ts";
 import { settingsActions } from "../../core/settings/actions.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { takeInvitation } from "../events/takeInvitation.ts";
 import { call, type Saga } from "../saga/effects.ts";
 import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
 import { showFailure } from "../saga/showFailure.ts";
-import { tellInvitationAnswer } from "../saga/tellInvitationAnswer.ts";
 import { LayersApi } from "./LayersApi.ts";
 
 const tell = (message: string) => put(showSuccessNotification({ message }));
@@ -141,7 +144,11 @@ export const layersSaga = sagaGroup("layers", (client) => {
     ),
 
     handleLayerInvitation: every(layersActions.handleLayerInvitation, function* () {
-      if (yield* tellInvitationAnswer("layer_invitation")) {
+      const answer = takeInvitation("layer_invitation");
+      if (answer?.error) {
+        yield put(showErrorNotification({ error: answer.error }));
+      } else if (answer) {
+        yield tell(Localizer.find("notifications", `decision_${answer.decision}`));
         yield expand("isCalendarsListExpanded");
       }
     }),

@@ -1,0 +1,117 @@
+import { expect, it, vi } from "vitest";
+import { openStore } from "../../../host/calendar/openStore.ts";
+import { layersActions } from "../../core/layers/actions.ts";
+import { layersSaga } from "./layersSaga.ts";
+
+async function open() {
+  const opened = await openStore("/week", [layersSaga]);
+  const { getState, getTypes, server } = opened;
+  return {
+    ...opened,
+    own: server.calendar.layers.filter(({ isOwner, type }) => isOwner && type === "user"),
+    getNotices: () => getState().notifications.map(({ message }) => message),
+    until: (type: string) => vi.waitFor(() => expect(getTypes()).toContain(type)),
+  };
+}
+
+it("shows the settings and the secret address of the layer that was opened last", async () => {
+  const { dispatch, getState, own, server } = await open();
+  const [first, second] = own;
+  for (const layer of own) {
+    layer.token = null;
+  }
+  server.disturb("get-layer", { wait: 60 });
+  dispatch(layersActions.getLayer(String(first?.id)));
+  dispatch(layersActions.getLayer(String(second?.id)));
+  await vi.waitFor(() => expect(getState().layer.data?.token).toBeTruthy());
+  await new Promise((resolve) => setTimeout(resolve, 80));
+  expect(getState().layer.data).toMatchObject({ name: second?.name, token: second?.token });
+  expect(getState().notifications).toEqual([]);
+
+  // Back to the first one: its token comes when the panel shows the second again.
+  server.disturb("do-obtain-layer-private-token", { wait: 60 });
+  dispatch(layersActions.getLayer(String(first?.id)));
+  await vi.waitFor(() => expect(getState().layer.data?.name).toBe(first?.name));
+  dispatch(layersActions.getLayer(String(second?.id)));
+  await vi.waitFor(() => expect(first?.token).toBeTruthy());
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(getState().layer.data?.token).toBe(second?.token);
+});
+
+it("adds a layer, says so, shows it in its list, and answers the form last", async () => {
+  const { dispatch, getState, getNotices, actions, server } = await open();
+  await new Promise<void>((resolveForm) =>
+    dispatch(layersActions.createLayer({ values: { name: "Choir", color: "#123" }, resolveForm })),
+  );
+  const { id } = server.calendar.layers.find(({ name }) => name === "Choir") ?? {};
+  expect(getState().layers.byId.get(String(id))).toMatchObject({ name: "Choir", color: "#123" });
+  expect(getNotices()).toEqual(["Calendar created."]);
+  expect(actions).toContainEqual(
+    expect.objectContaining({ payload: { values: { isCalendarsListExpanded: true } } }),
+  );
+});
+
+it("tells of a refusal once: the form hears no reason", async () => {
+  const { dispatch, getState, getNotices, own, server } = await open();
+  const [layer] = own;
+  const id = Number(layer?.id);
+  server.disturb("do-delete-layer", { error: { name: "event-modified" } });
+  const deletion = new Promise<void>((resolveForm, rejectForm) =>
+    dispatch(layersActions.deleteLayer({ id, resolveForm, rejectForm })),
+  );
+  await expect(deletion).rejects.toBe(undefined);
+  expect(getNotices()).toEqual([expect.stringContaining("Another user has already changed")]);
+  expect(getState().layer.deleting).toBe(false);
+  expect(getState().layers.byId.has(String(id))).toBe(true);
+});
+
+it("asks for a layer's events when it is switched on, not when it is switched off", async () => {
+  const { dispatch, getTypes, own, until, getState, server } = await open();
+  const id = Number(own[0]?.id);
+  dispatch(layersActions.toggleLayer(id, false));
+  await until("Layers/TOGGLE_LAYER_SUCCESS");
+  expect(getTypes()).not.toContain("Events/GET_EVENTS_FOR_LAYER");
+  dispatch(layersActions.toggleLayer(id, true));
+  await until("Events/GET_EVENTS_FOR_LAYER");
+
+  server.disturb("do-toggle-layer", { error: { name: "down" } });
+  dispatch(layersActions.toggleLayer(id, false));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(getState().layers.byId.get(String(id))?.isToggledOn).toBe(true);
+});
+
+it.each([
+  ["a file's events are there at once", "new", true],
+  ["the server reads a feed by itself", "feed", false],
+])("imports: %s", async (_, reference, hasEvents) => {
+  const { dispatch, getTypes, getSent, getNotices } = await open();
+  const ics =
+    "BEGIN:VEVENT\r\nSUMMARY:Rehearsal\r\nDTSTART:20260612T180000\r\nDTEND:20260612T190000\r\nEND:VEVENT";
+  const url = "https://choir.example/dates.ics";
+  const files = hasEvents ? { ics: [new File([ics], "choir.ics")] } : {};
+  await new Promise<void>((resolveForm, rejectForm) =>
+    dispatch(
+      layersActions.importLayer({
+        values: { ...files, url, layer: { reference, name: "Choir" } },
+        resolveForm,
+        rejectForm,
+      }),
+    ),
+  );
+  const [form] = getSent("do-import-ics") as FormData[];
+  expect([form?.has("ics"), form?.has("url")]).toEqual([hasEvents, !hasEvents]);
+  expect(getTypes().includes("Events/GET_EVENTS_FOR_LAYER")).toBe(hasEvents);
+  expect(getNotices()).toEqual(["Events will be loaded soon."]);
+});
+
+it("says once what became of an answer given in a mail, and expands the list", async () => {
+  const { dispatch, getNotices, getTypes, until } = await open();
+  const page = { cookie: `a=1; layer_invitation=${encodeURIComponent('{"decision":"yes"}')}` };
+  vi.stubGlobal("document", page);
+  dispatch(layersActions.handleLayerInvitation());
+  await until("Settings/UPDATE_SETTINGS");
+  expect(getNotices()).toEqual(["Invitation accepted."]);
+  expect(page.cookie).toBe("layer_invitation=; path=/; max-age=0");
+  dispatch(layersActions.handleLayerInvitation());
+  expect(getTypes().filter((type) => type === "Notifications/SHOW")).toHaveLength(1);
+});

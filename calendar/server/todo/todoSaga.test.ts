@@ -1,0 +1,149 @@
+import { expect, it, vi } from "vitest";
+import { openStore } from "../../../host/calendar/openStore.ts";
+import { parse } from "../../core/dates/dates.ts";
+import { PersistOptions } from "../../core/persistence/PersistOptions.ts";
+import { appStatusActions } from "../../core/status/actions.ts";
+import { type TodoItemParams, type TodosType, todoActions } from "../../core/todo/actions.ts";
+import { getUncompletedItems } from "../../core/todo/selectors.ts";
+import { todoSaga } from "./todoSaga.ts";
+
+async function open() {
+  const opened = await openStore("/week", [todoSaga]);
+  const { dispatch, getState, server, getTypes } = opened;
+  const [list] = server.calendar.todoLists;
+  const listId = Number(list?.id);
+  await new Promise<void>((resolve) => dispatch(todoActions.loadSidebarTodos({}, resolve)));
+  return {
+    ...opened,
+    list: list ?? { title: "" },
+    listId,
+    getItems: () => getUncompletedItems(getState(), listId),
+    getItem: (uuid: string) => getState().todo.items.byUuid.get(uuid),
+    getNotices: () => getState().notifications.map(({ message }) => message),
+    /** Resolves when so many requests of the model are answered. */
+    until: (type: string, count = 1) =>
+      vi.waitFor(() => expect(getTypes().filter((each) => each === type)).toHaveLength(count)),
+  };
+}
+
+it("asks for the to-dos of a range up to the day after its last one", async () => {
+  const { dispatch, getSent, actions, until } = await open();
+  const due = { dueFrom: parse("2026-06-08"), dueTo: parse("2026-06-14") };
+  dispatch(todoActions.loadTodos(due));
+  await until("Todo/LOAD_TODOS_DONE");
+  expect(getSent("get-uncompleted-todo-items")).toEqual([
+    { dueFrom: "2026-06-08", dueTo: "2026-06-15" },
+  ]);
+  expect(actions[actions.length - 1]).toMatchObject({ payload: due });
+});
+
+it("loads one page of a tab at a time, and none without a network", async () => {
+  const { dispatch, getState, getSent, server } = await open();
+  const { nextKeys } = getState().todo.sidebar;
+  const [todosType = "planned"] = Object.keys(nextKeys) as TodosType[];
+  const nextKey = String(nextKeys[todosType]);
+  const loadMore = () =>
+    new Promise((resolve) =>
+      dispatch(todoActions.loadMoreSidebarTodos({ todosType, nextKey, resolve })),
+    );
+  expect(await loadMore()).toBe(false);
+  expect(getSent("get-todo-sidebar")).toEqual([
+    { count: 20 },
+    { count: 20, [`next-${todosType}`]: nextKey },
+  ]);
+
+  server.disturb("get-todo-sidebar", { error: { name: "down" } });
+  expect(await loadMore()).toBe(false);
+  expect(getState().todo.sidebar.isLoadingMore).toBe(false);
+
+  dispatch(appStatusActions.changeNetworkStatus({ offline: true }));
+  const keepsData = vi.spyOn(PersistOptions, "allowPersistData", "get").mockReturnValue(true);
+  expect(await loadMore()).toBe(false);
+  keepsData.mockRestore();
+  expect(getState().todo.sidebar.isLoadingMore).toBe(false);
+  expect(getSent("get-todo-sidebar")).toHaveLength(3);
+});
+
+it("sends the edits of one item in their order, and goes back to what the server has", async () => {
+  const { dispatch, getItems, getItem, getSent, server, until } = await open();
+  const [{ uuid: itemId, listId } = { uuid: "", listId: 0 }] = getItems();
+  const tick = (completed: boolean) => {
+    const oldParams: TodoItemParams = {
+      completed: !completed,
+      position: getItem(itemId)?.position ?? null,
+    };
+    dispatch(todoActions.updateItem({ itemId, listId, oldParams, newParams: { completed } }));
+  };
+  server.disturb("do-update-todo-item", { wait: 30 });
+  tick(true);
+  tick(false);
+  expect(getItem(itemId)?.completed).toBe(false);
+  await vi.waitFor(() => expect(getSent("do-update-todo-item")).toHaveLength(2));
+  await vi.waitFor(() =>
+    expect(server.calendar.todos.find(({ uuid }) => uuid === itemId)?.completed).toBe(false),
+  );
+
+  const place = getItem(itemId)?.position;
+  server.disturb("do-update-todo-item", { error: { name: "down" }, wait: 30 });
+  server.disturb("do-update-todo-item", { error: { name: "down" } });
+  tick(true);
+  tick(false);
+  await until("Todo/UPDATE_ITEM_FAILURE", 2);
+  expect(getItem(itemId)).toMatchObject({ completed: false, position: place });
+});
+
+it("keeps what was typed when the server refuses it", async () => {
+  const { dispatch, getItem, getState, getNotices, listId, server, until } = await open();
+  server.disturb("do-create-todo-item", { error: { name: "down" } });
+  dispatch(todoActions.createDraftItem(listId));
+  dispatch(todoActions.createItem({ listId, params: { title: "Milk" }, enter: true }));
+  await until("Todo/UPDATE_ITEM_FAILURE");
+  expect(getItem(`draft-${listId}`)?.title).toBe("Milk");
+
+  server.disturb("do-create-todo-list", { error: { name: "down" } });
+  dispatch(todoActions.createDraftList());
+  dispatch(todoActions.createList({ title: "Garden" }));
+  await until("Todo/UPDATE_LIST_FAILURE");
+  expect(getState().todo.lists.get("draft")?.title).toBe("Garden");
+  await vi.waitFor(() => expect(getNotices()).toHaveLength(2));
+});
+
+it("opens the next draft only where the last one was saved", async () => {
+  const { dispatch, getTypes, listId, server, until } = await open();
+  const otherId = Number(server.calendar.todoLists[1]?.id);
+  const countDrafts = () => getTypes().filter((type) => type === "Todo/CREATE_DRAFT_ITEM").length;
+  dispatch(todoActions.createDraftItem(listId));
+  dispatch(todoActions.postpointDraftItemCreation(listId));
+  dispatch(todoActions.createItem({ listId: otherId, params: { title: "Elsewhere" } }));
+  await until("Todo/CREATE_ITEM_SUCCESS");
+  expect(countDrafts()).toBe(1);
+  dispatch(todoActions.createItem({ listId, params: { title: "Milk" } }));
+  await until("Todo/CREATE_ITEM_SUCCESS", 2);
+  expect(countDrafts()).toBe(2);
+
+  dispatch(todoActions.postpointDraftItemCreation(listId));
+  dispatch(todoActions.deleteDraftItem(listId));
+  dispatch(todoActions.createItem({ listId, params: { title: "Bread" }, enter: true }));
+  await until("Todo/CREATE_ITEM_SUCCESS", 3);
+  await vi.waitFor(() => expect(countDrafts()).toBe(3));
+});
+
+it("tells the server the new order of what it knows", async () => {
+  const { dispatch, getItems, getSent, listId } = await open();
+  dispatch(todoActions.createDraftItem(listId));
+  const [first, second] = getItems();
+  dispatch(
+    todoActions.swapItems({ itemId1: first?.uuid ?? "", itemId2: second?.uuid ?? "", listId }),
+  );
+  dispatch(todoActions.reorderItems(listId));
+  await vi.waitFor(() => expect(getSent("do-reorder-todo-items")).toHaveLength(1));
+  const saved = getItems().filter((item) => !item.isDraft());
+  expect(saved[0]?.uuid).toBe(second?.uuid);
+  expect(getSent("do-reorder-todo-items")).toEqual([
+    {
+      "list-id": listId,
+      "todo-ids": saved.map(({ uuid }) => uuid).join(),
+      positions: saved.map(({ position }) => position).join(),
+    },
+  ]);
+});
