@@ -1,4 +1,6 @@
 import { describe, expect, it, onTestFinished } from "vitest";
+import "../../kit/Theme/look.css";
+import { contrast, mix, over, parseColour } from "../../viewer/plugins/darken/colour.ts";
 import type { ThreadMessage } from "../types.ts";
 import { click, listen, mountCard, touch } from "./mountCard.tsx";
 
@@ -8,7 +10,6 @@ describe("a tap on the head", () => {
   it("expands a card without body, asks for the body once, and waits for it", () => {
     const { find, container, update } = mountCard({ isCollapsed: true });
     const asked = listen("loadMessageBody");
-    expect(getComputedStyle(find("[data-mid]")).opacity).toBe("0.5");
 
     touch(find(".message-head"));
     touch(find(".message-head"));
@@ -46,6 +47,34 @@ describe("a tap on the head", () => {
     expect(toggled).toHaveLength(isTap ? 1 : 0);
     expect(end.defaultPrevented).toBe(true);
   });
+});
+
+it.each([
+  { read: true, isDarkTheme: false },
+  { read: true, isDarkTheme: true },
+  { isDraft: true, isDarkTheme: false },
+  { isDraft: true, isDarkTheme: true },
+])("a collapsed card recedes, but can be read: %o", ({ isDarkTheme, ...message }) => {
+  document.body.classList.toggle("is-dark-theme", isDarkTheme);
+  onTestFinished(() => document.body.classList.remove("is-dark-theme"));
+  const { find } = mountCard({ ...message, isCollapsed: true }, { isDarkTheme });
+  const colourOf = (element: HTMLElement, property: string) => {
+    const colour = parseColour(getComputedStyle(element).getPropertyValue(property));
+    if (!colour) {
+      throw new Error(`No ${property}`);
+    }
+    return colour;
+  };
+  const page = colourOf(document.body, "--look-page");
+  const card = colourOf(find(".message-head"), "background-color");
+  const opacity = Number(getComputedStyle(find("[data-mid]")).opacity);
+  const shown = [".message-time-collapsed", ".message-second-row-content"].map((selector) =>
+    mix(over(colourOf(find(selector), "color"), card), page, opacity),
+  );
+  expect(opacity).toBeLessThan(1);
+  for (const text of shown) {
+    expect(contrast(text, mix(card, page, opacity))).toBeGreaterThanOrEqual(4.5);
+  }
 });
 
 describe("darkness", () => {
