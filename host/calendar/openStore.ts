@@ -31,6 +31,7 @@ export async function openStore(path: string, sagas: readonly (() => Saga)[]) {
   appHistory.push(path);
   toHost.length = 0;
 
+  const listen = vi.spyOn(appHistory, "listen");
   const reduce = combineReducers(createSlices());
   const actions: Action<string>[] = [];
   const store = createCalendarStore<CalendarState>({
@@ -41,6 +42,14 @@ export async function openStore(path: string, sagas: readonly (() => Saga)[]) {
     *rootSaga() {
       yield all(sagas.map((saga) => fork(saga)));
     },
+  });
+  // The next test's addresses are none of this store's business.
+  const stops = listen.mock.results.map(({ value }) => value);
+  listen.mockRestore();
+  onTestFinished(() => {
+    for (const stop of stops) {
+      stop();
+    }
   });
   return {
     ...store,

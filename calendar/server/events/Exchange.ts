@@ -3,6 +3,7 @@ import { eventActions } from "../../core/events/actions.ts";
 import type { GridRange } from "../../core/grid/gridRange.ts";
 import { showErrorNotification } from "../../core/notifications/notifications.ts";
 import { call, type Saga, select } from "../saga/effects.ts";
+import { ShownFailure } from "../saga/showFailure.ts";
 import { getVisibleRange } from "./shownEvents.ts";
 
 /** Keeps what is read from the server and what is changed there in their right order. */
@@ -55,7 +56,7 @@ export class Exchange {
       return yield* this.write(send);
     } catch (error) {
       yield put(showErrorNotification({ error }));
-      throw error;
+      throw new ShownFailure(error);
     }
   }
 }

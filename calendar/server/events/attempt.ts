@@ -1,5 +1,6 @@
 import { SagaErrorReporter } from "../../core/monitoring/log/SagaErrorReporter.ts";
 import type { Saga } from "../saga/effects.ts";
+import { ShownFailure } from "../saga/showFailure.ts";
 
 const reporter = new SagaErrorReporter("events");
 
@@ -10,8 +11,8 @@ export function* attempt<Result>(
 ): Saga<Result | undefined> {
   try {
     return yield* step();
-  } catch (error) {
-    reporter.send(method, error);
+  } catch (failure) {
+    reporter.send(method, failure instanceof ShownFailure ? failure.error : failure);
     return undefined;
   }
 }

@@ -11,6 +11,7 @@ import { getLayer } from "../../core/layers/selectors.ts";
 import { showErrorNotification } from "../../core/notifications/notifications.ts";
 import { call, type Saga, select } from "../saga/effects.ts";
 import { every } from "../saga/sagaGroup.ts";
+import { ShownFailure } from "../saga/showFailure.ts";
 import { attempt } from "./attempt.ts";
 import { bookRooms } from "./bookRooms.ts";
 import type { EventsApi } from "./EventsApi.ts";
@@ -67,7 +68,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
     } catch (error) {
       if (Object(error).name !== "event-not-found") {
         yield put(showErrorNotification({ error }));
-        throw error;
+        throw new ShownFailure(error);
       }
     }
   }

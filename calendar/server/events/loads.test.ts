@@ -1,15 +1,99 @@
 import { expect, it, vi } from "vitest";
 import { openStore } from "../../../host/calendar/openStore.ts";
+import { eventActions } from "../../core/events/actions.ts";
 import { gridActions } from "../../core/grid/actions.ts";
+import { layersActions } from "../../core/layers/actions.ts";
 import { gridSaga } from "../grid/gridSaga.ts";
+import { layersSaga } from "../layers/layersSaga.ts";
 import { eventsSaga } from "./eventsSaga.ts";
 
-it("loads the neighbouring weeks and waits for the shown one", async () => {
-  const { dispatch, getState, getSent, getTypes } = await openStore("/week", [
-    eventsSaga,
-    gridSaga,
-  ]);
+async function open(path: string) {
+  const opened = await openStore(path, [eventsSaga, gridSaga, layersSaga]);
+  const hears = (type: string) => vi.waitFor(() => expect(opened.getTypes()).toContain(type));
+  return { ...opened, hears };
+}
+
+it("loads the periods beside the shown one first, and waits for the shown one alone", async () => {
+  const { actions, dispatch, getSent, getState, hears, server } = await open("/month");
+  server.disturb("get-events", { heldBy: new Promise(() => {}) });
   dispatch(gridActions.init());
-  await vi.waitFor(() => expect(getTypes()).toContain("Grid/SET_EVENTS_LOADING"));
-  console.log(getTypes(), getSent("get-events"), getState().events.byUuid.size);
+  await hears("Grid/SET_EVENTS_LOADING");
+  expect(getSent("get-events")).toEqual([
+    expect.objectContaining({ from: "2026-04-27", to: "2026-05-31" }),
+    expect.objectContaining({ from: "2026-06-29", to: "2026-08-02" }),
+    expect.objectContaining({ from: "2026-06-01", to: "2026-07-05" }),
+  ]);
+  // It came soon: no indicator was shown.
+  const flags = actions.filter(({ type }) => type === "Grid/SET_EVENTS_LOADING");
+  expect(flags).toEqual([gridActions.setEventsLoading(false)]);
+  expect(getState().events.byUuid.size).toBeGreaterThan(0);
+});
+
+it("shows that a load takes long, and once that it has failed", async () => {
+  const { dispatch, getState, hears, server } = await open("/week");
+  for (const wait of [0, 0, 300]) {
+    server.disturb("get-events", { wait, error: { name: "broken" } });
+  }
+  dispatch(gridActions.loadEvents());
+  await vi.waitFor(() => expect(getState().grid.eventsLoading).toBe(true));
+  await hears("Notifications/SHOW");
+  expect(getState().grid.eventsLoading).toBe(false);
+  expect(getState().notifications.map(({ message }) => message)).toEqual(["Couldn't load events."]);
+});
+
+it("asks for all of a colleague's week, but for no more of his schedule than when he is busy", async () => {
+  const loadBy = async (path: string) => {
+    const { dispatch, getSent, getState, hears } = await open(path);
+    dispatch(gridActions.loadEventsInBackground());
+    await hears("Grid/SET_EVENTS_LOADING");
+    expect([...getState().events.byUuid.values()].map(({ ownerId }) => ownerId)).toContain(
+      "amira.nasser",
+    );
+    return getSent("get-events-by-login");
+  };
+  expect(await loadBy("/week/amira.nasser")).toEqual([
+    expect.objectContaining({ from: "2026-06-15", opaqueOnly: false }),
+    expect.objectContaining({ from: "2026-06-08", opaqueOnly: false }),
+  ]);
+  expect(await loadBy("/schedule/amira.nasser")).toEqual([
+    expect.objectContaining({ from: "2026-06-03", to: "2026-06-24", opaqueOnly: true }),
+  ]);
+});
+
+it("asks for nothing while no layer is shown", async () => {
+  const { dispatch, getState, getSent, hears } = await open("/week");
+  for (const id of getState().layers.byId.keys()) {
+    dispatch(layersActions.toggleLayerSuccess(id, false));
+  }
+  dispatch(eventActions.getEvents({ from: 0, to: 0 }));
+  await hears("Events/GET_EVENTS_DONE");
+  expect(getSent("get-events")).toEqual([]);
+});
+
+it("lets the event page have the last event that it asked for", async () => {
+  const { dispatch, getState, hears, server } = await open("/event/1009");
+  let release = () => {};
+  server.disturb("get-event", {
+    heldBy: new Promise<void>((resolve) => {
+      release = resolve;
+    }),
+  });
+  dispatch(eventActions.getEvent({ eventId: 1001 }));
+  dispatch(eventActions.getEvent({ eventId: 1009 }));
+  await hears("EventPage/GET_EVENT_SUCCESS");
+  release();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(getState().eventDraft?.id).toBe(1009);
+});
+
+it.each([
+  [{ decision: "no" }, "Invitation declined."],
+  [{ error: { name: "inv-is-missing" } }, expect.any(String)],
+])("tells once what became of an answer given in a letter: %j", async (answer, message) => {
+  const jar = { cookie: `a=1; event_invitation=${encodeURIComponent(JSON.stringify(answer))}` };
+  vi.stubGlobal("document", jar);
+  const { dispatch, getState } = await open("/week");
+  dispatch(eventActions.handleEventInvitation());
+  expect(getState().notifications.map((notice) => notice.message)).toEqual([message]);
+  expect(jar.cookie).toBe("event_invitation=; path=/; max-age=0");
 });

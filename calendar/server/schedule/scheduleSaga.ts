@@ -19,6 +19,7 @@ import {
   isScheduleInitialLoading,
 } from "../../core/schedule/selectors.ts";
 import { isScheduleRoute } from "../../core/settings/selectors.ts";
+import type { CalendarState } from "../../core/store/state.ts";
 import { loadEvents, tellEnd } from "../events/shownEvents.ts";
 import { type Saga, select } from "../saga/effects.ts";
 import { runWhenSelected } from "../saga/runWhenSelected.ts";
@@ -29,50 +30,52 @@ function* loadDays(range: GridRange): Saga {
   yield* tellEnd(yield* loadEvents(range));
 }
 
-function* extendUp(): Saga {
-  const { start: end, step } = yield* select(getScheduleRange);
-  const start = add(end, -step, "day");
-  yield put(scheduleActions.extendRangeUpStart());
+interface Extension {
+  edge: "start" | "end";
+  begin: typeof scheduleActions.extendRangeUpStart | typeof scheduleActions.extendRangeDownStart;
+  succeed:
+    | typeof scheduleActions.extendRangeUpSuccess
+    | typeof scheduleActions.extendRangeDownSuccess;
+  end: typeof scheduleActions.extendRangeUpDone | typeof scheduleActions.extendRangeDownDone;
+}
+
+const up: Extension = {
+  edge: "start",
+  begin: scheduleActions.extendRangeUpStart,
+  succeed: scheduleActions.extendRangeUpSuccess,
+  end: scheduleActions.extendRangeUpDone,
+};
+
+const down: Extension = {
+  edge: "end",
+  begin: scheduleActions.extendRangeDownStart,
+  succeed: scheduleActions.extendRangeDownSuccess,
+  end: scheduleActions.extendRangeDownDone,
+};
+
+function* extend({ edge, begin, succeed, end }: Extension): Saga {
+  const { step, [edge]: present } = yield* select(getScheduleRange);
+  const next = add(present, edge === "start" ? -step : step, "day");
+  yield put(begin());
   try {
-    yield* loadDays({ start, end });
+    yield* loadDays({ start: Math.min(present, next), end: Math.max(present, next) });
     // The list may have jumped elsewhere meanwhile.
-    if ((yield* select(getScheduleRange)).start === end) {
-      yield put(scheduleActions.extendRangeUpSuccess(start));
+    if ((yield* select(getScheduleRange))[edge] === present) {
+      yield put(succeed(next));
     }
   } finally {
-    yield put(scheduleActions.extendRangeUpDone());
+    yield put(end());
   }
 }
 
-function* extendDown(): Saga {
-  const { end: start, step } = yield* select(getScheduleRange);
-  const end = add(start, step, "day");
-  yield put(scheduleActions.extendRangeDownStart());
-  try {
-    yield* loadDays({ start, end });
-    if ((yield* select(getScheduleRange)).end === start) {
-      yield put(scheduleActions.extendRangeDownSuccess(end));
-    }
-  } finally {
-    yield put(scheduleActions.extendRangeDownDone());
-  }
-}
+const isShowDateOutside = (state: CalendarState) =>
+  !getScheduleDays(state).some(({ start }) => start === getScheduleShowDate(state));
 
-function* recentreOnShowDate(): Saga {
-  const showDate = yield* select(getScheduleShowDate);
-  const days = yield* select(getScheduleDays);
-  if (!(yield* select(isScheduleInitialLoading)) && !days.some(({ start }) => start === showDate)) {
-    yield put(scheduleActions.updateRangeWithShowDate());
-  }
-}
+const isEmpty = (state: CalendarState) =>
+  !getScheduleRange(state).isLoading && getScheduleEventsCount(state) === 0;
 
-function* recentreWhenEmpty(): Saga {
-  const { isLoading } = yield* select(getScheduleRange);
-  if (
-    !(yield* select(isScheduleInitialLoading)) &&
-    !isLoading &&
-    (yield* select(getScheduleEventsCount)) === 0
-  ) {
+function* recentreWhen(isLost: (state: CalendarState) => boolean): Saga {
+  if (!(yield* select(isScheduleInitialLoading)) && (yield* select(isLost))) {
     yield put(scheduleActions.updateRangeWithShowDate());
   }
 }
@@ -82,6 +85,8 @@ export const scheduleSaga = sagaGroup("schedule", () => ({
     const named = yield* select(getSchedulePerson);
     if (named && (named.email === Session.email || named.login === Session.login)) {
       appHistory.replace(SCHEDULE_ROUTE);
+      // The day has gone from the address with the name.
+      yield put(scheduleActions.setShowDate(yield* select(getShowDate)));
     }
     yield put(scheduleActions.updateRangeWithShowDate());
     const person = yield* select(getSchedulePerson);
@@ -104,10 +109,10 @@ export const scheduleSaga = sagaGroup("schedule", () => ({
     }
   }),
 
-  extendRangeUp: latest(scheduleActions.extendRangeUp, extendUp),
-  extendRangeDown: latest(scheduleActions.extendRangeDown, extendDown),
+  extendRangeUp: latest(scheduleActions.extendRangeUp, () => extend(up)),
+  extendRangeDown: latest(scheduleActions.extendRangeDown, () => extend(down)),
   extendRange: latest(scheduleActions.extendRange, function* () {
-    yield all([extendUp(), extendDown()]);
+    yield all([extend(up), extend(down)]);
   }),
 
   /** A jump loads anew around the day, as far as one extension to both sides. */
@@ -120,7 +125,7 @@ export const scheduleSaga = sagaGroup("schedule", () => ({
 
   recentreAfterLayerChange: latest(
     [layersActions.toggleLayerSuccess, eventActions.getEventsForLayerSuccess],
-    runWhenSelected(isScheduleRoute, recentreOnShowDate),
+    runWhenSelected(isScheduleRoute, () => recentreWhen(isShowDateOutside)),
   ),
 
   handleShowDateChange: latest(
@@ -131,8 +136,7 @@ export const scheduleSaga = sagaGroup("schedule", () => ({
         return;
       }
       yield put(scheduleActions.setShowDate(getShowDate({ router: payload })));
-      yield* recentreOnShowDate();
-      yield* recentreWhenEmpty();
+      yield* recentreWhen((state) => isShowDateOutside(state) || isEmpty(state));
     }),
   ),
 

@@ -1,0 +1,274 @@
+import { expect, it, onTestFinished, vi } from "vitest";
+import { openStore } from "../../../host/calendar/openStore.ts";
+import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
+import { DAY, format, HOUR } from "../../core/dates/dates.ts";
+import type { EventPayload } from "../../core/eventForm/EventFormValues.ts";
+import { eventActions } from "../../core/events/actions.ts";
+import { type EventRecord, withTimes } from "../../core/events/EventRecord.ts";
+import { gridActions } from "../../core/grid/actions.ts";
+import { layersActions } from "../../core/layers/actions.ts";
+import { Environment } from "../../core/runtime/environment.ts";
+import { gridSaga } from "../grid/gridSaga.ts";
+import { layersSaga } from "../layers/layersSaga.ts";
+import { eventsSaga } from "./eventsSaga.ts";
+import { getVisibleRange } from "./shownEvents.ts";
+
+const FERRY = "Call the ferry company";
+const STAND_UP = "Stand-up";
+const PICNIC = "Picnic";
+
+const picnic: EventPayload = {
+  name: PICNIC,
+  description: "",
+  descriptionHtml: "",
+  location: "",
+  locationHtml: "",
+  start: SAMPLE_NOW + HOUR,
+  end: SAMPLE_NOW + 2 * HOUR,
+  isAllDay: false,
+  layerId: 101,
+  attendees: [],
+  optionalAttendees: [],
+  notifications: [],
+  availability: "busy",
+  participantsCanEdit: false,
+  participantsCanInvite: false,
+  othersCanView: true,
+  addParlocamLink: false,
+  addZoomLink: false,
+  parlocamAllowExternal: false,
+};
+
+async function openWeek(path = "/week") {
+  const opened = await openStore(path, [eventsSaga, gridSaga, layersSaga]);
+  const { dispatch, server, actions, getTypes, findEvents } = opened;
+  const hears = (type: string) => vi.waitFor(() => expect(getTypes()).toContain(type));
+  dispatch(gridActions.init());
+  await hears("Grid/SET_EVENTS_LOADING");
+  server.log.length = 0;
+  actions.length = 0;
+  return {
+    ...opened,
+    hears,
+    find(name: string): EventRecord {
+      const [event] = findEvents(name);
+      if (!event) {
+        throw new Error(`The store has no event "${name}".`);
+      }
+      return event;
+    },
+    /** The hours in which it begins, with a mark where it is being saved. */
+    getHours: (name: string) =>
+      findEvents(name).map(
+        ({ start, isInProgress }) => format(start, "H:mm") + (isInProgress ? "…" : ""),
+      ),
+  };
+}
+
+const moveByHour = (oldEvent: EventRecord) =>
+  eventActions.dropEvent({
+    oldEvent,
+    newEvent: withTimes(oldEvent, { start: oldEvent.start + HOUR, end: oldEvent.end + HOUR }),
+  });
+
+it("moves an event at once, and back when the server refuses", async () => {
+  const { dispatch, server, find, getHours, getSent, hears, getState } = await openWeek();
+
+  dispatch(moveByHour(find(FERRY)));
+  expect(getHours(FERRY)).toEqual(["17:30…"]);
+  await hears("Events/UPDATE_EVENT_SUCCESS");
+  expect(getHours(FERRY)).toEqual(["17:30"]);
+  expect(getSent("update-event")).toEqual([
+    expect.objectContaining({ start: "2026-06-08T17:30:00", extraQuery: { layerId: 101 } }),
+  ]);
+  expect(getSent("update-event")).not.toEqual([
+    expect.objectContaining({ instanceStartTs: expect.anything() }),
+  ]);
+
+  server.disturb("update-event", { error: { name: "too-long-event" } });
+  dispatch(moveByHour(find(FERRY)));
+  await hears("Notifications/SHOW");
+  expect(getHours(FERRY)).toEqual(["17:30"]);
+  expect(getState().notifications).toHaveLength(1);
+});
+
+it("moves one day of a series", async () => {
+  const { dispatch, find, findEvents, getSent, hears } = await openWeek();
+  const { start } = find(STAND_UP);
+  dispatch(moveByHour(find(STAND_UP)));
+  await hears("Events/UPDATE_EVENT_SUCCESS");
+  expect(getSent("update-event")).toEqual([
+    expect.objectContaining({ applyToFuture: false, instanceStartTs: expect.any(String) }),
+  ]);
+  const ofDay = findEvents(STAND_UP).filter((event) => Math.abs(event.start - start) < DAY / 2);
+  expect(ofDay.map((event) => event.start - start)).toEqual([HOUR]);
+});
+
+/** Each change, with what must be seen of it. */
+const writes: [
+  name: string,
+  type: string,
+  makeAction: (find: (name: string) => EventRecord, settle: object) => { type: string },
+  isSeen: (week: Awaited<ReturnType<typeof openWeek>>) => boolean,
+][] = [
+  [
+    "creation",
+    "Events/CREATE_EVENT_SUCCESS",
+    (_, settle) => eventActions.createEvent({ values: picnic, ...settle }),
+    ({ findEvents }) => findEvents(PICNIC).length === 1,
+  ],
+  [
+    "change",
+    "Events/UPDATE_EVENT_SUCCESS",
+    (find, settle) => {
+      const { id, sequence, start, end } = find(FERRY);
+      const newEvent = { ...picnic, id, sequence, start, end };
+      return eventActions.updateEvent({ oldEvent: find(FERRY), newEvent, ...settle });
+    },
+    ({ findEvents }) => findEvents(PICNIC).length === 1 && findEvents(FERRY).length === 0,
+  ],
+  [
+    "move",
+    "Events/UPDATE_EVENT_SUCCESS",
+    (find) => moveByHour(find(FERRY)),
+    ({ getHours }) => String(getHours(FERRY)) === "17:30",
+  ],
+  [
+    "deletion",
+    "Events/DELETE_EVENT_SUCCESS",
+    (find, settle) => eventActions.deleteEvent({ event: find(FERRY), ...settle }),
+    ({ findEvents }) => findEvents(FERRY).length === 0,
+  ],
+];
+
+const switchOn: (typeof writes)[number] = [
+  "layer's switch",
+  "Events/GET_EVENTS_FOR_LAYER_SUCCESS",
+  () => layersActions.toggleLayer(103, true),
+  ({ getState }) => getState().events.byUuid.some(({ layerId }) => layerId === 103),
+];
+
+it.each([...writes, switchOn])(
+  "keeps a %s that came in while the week was being read",
+  async (...row) => {
+    const [, type, makeAction, isSeen] = row;
+    const week = await openWeek();
+    let release = () => {};
+    const heldBy = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    week.server.disturb("get-events", { heldBy });
+    const { start: from, end: to } = getVisibleRange(week.getState());
+    week.dispatch(eventActions.getEvents({ from, to }));
+    week.dispatch(makeAction(week.find, {}));
+    await week.hears(type);
+    release();
+    await week.hears("Events/GET_EVENTS_DONE");
+    expect(isSeen(week)).toBe(true);
+  },
+);
+
+it.each(writes)("counts a %s as saved although nothing can be read back", async (...row) => {
+  const [, type, makeAction, isSeen] = row;
+  const week = await openWeek();
+  const settled: string[] = [];
+  week.server.disturb("get-events", { error: { name: "broken" } });
+  week.dispatch(
+    makeAction(week.find, {
+      resolveForm: () => settled.push("saved"),
+      rejectForm: () => settled.push("failed"),
+    }),
+  );
+  await week.hears(type);
+  await vi.waitFor(() => expect(isSeen(week)).toBe(true));
+  expect(settled).not.toContain("failed");
+  expect(week.getState().notifications).toEqual([]);
+});
+
+it("makes one event of a creation whose answer is lost, and shows it", async () => {
+  const { dispatch, server, findEvents, getSent, toHost } = await openWeek();
+  server.disturb("create-event", { isCut: true });
+  const rejectForm = vi.fn();
+  dispatch(eventActions.createEvent({ values: picnic, rejectForm }));
+  await vi.waitFor(() => expect(findEvents(PICNIC)).toHaveLength(1));
+  expect(getSent("create-event")).toHaveLength(1);
+  expect(rejectForm).toHaveBeenCalledTimes(1);
+  expect(toHost).toEqual([["ERROR_CREATE_EVENT"]]);
+});
+
+it("shows what it has created, and tells the application where it is", async () => {
+  const { dispatch, getState, hears, server, toHost } = await openWeek();
+  const resolveForm = vi.fn();
+  const values = { ...picnic, layerId: 103 };
+  dispatch(eventActions.createEvent({ values, resolveForm }));
+  await hears("Layers/TOGGLE_LAYER_SUCCESS");
+  const { id } = server.calendar.events.find(({ name }) => name === PICNIC) ?? {};
+  expect(toHost).toEqual([["SUCCESS_CREATE_EVENT", `https://calendar.test/event/${id}`]]);
+  expect(resolveForm).toHaveBeenCalledWith(values, id);
+  expect(getState().layers.byId.get("103")?.isToggledOn).toBe(true);
+});
+
+it("deletes one day of a series, and nothing twice", async () => {
+  const { dispatch, find, findEvents, getState, hears, server } = await openWeek();
+  const event = find(STAND_UP);
+  dispatch(eventActions.deleteEvent({ event }));
+  await hears("Logging/delete-event");
+  expect(findEvents(STAND_UP)).toHaveLength(4);
+
+  server.disturb("delete-event", { isCut: true });
+  const resolveForm = vi.fn();
+  dispatch(eventActions.deleteEvent({ event: find(FERRY), resolveForm }));
+  await vi.waitFor(() => expect(resolveForm).toHaveBeenCalled());
+  expect(findEvents(FERRY)).toEqual([]);
+  expect(getState().notifications).toEqual([]);
+});
+
+it("goes on only with an answer that was saved", async () => {
+  const { dispatch, find, findEvents, getState, hears, server, actions } = await openWeek();
+  const event = find("Sponsors' tour");
+  const resolve = vi.fn();
+  const refuse = eventActions.makeUpdateDecision({ form: "f" })({ event, decision: "no", resolve });
+
+  server.disturb("handle-reply", { error: { name: "inv-is-missing" } });
+  dispatch(refuse);
+  expect(getState().event.isUpdatingDecision).toEqual({ [event.uuid]: true });
+  await hears("Events/UPDATE_DECISION_DONE");
+  expect(getState().event.isUpdatingDecision).toEqual({});
+  expect(getState().notifications.map(({ level }) => level)).toEqual(["error"]);
+  expect(resolve).not.toHaveBeenCalled();
+  expect(findEvents(event.name)).toHaveLength(1);
+
+  actions.length = 0;
+  dispatch(refuse);
+  await hears("Events/UPDATE_DECISION_DONE");
+  expect(resolve).toHaveBeenCalledTimes(1);
+  expect(findEvents(event.name)).toEqual([]);
+});
+
+it("lets only a company's server look for rooms, in the organizer's name", async () => {
+  const { dispatch, getSent, hears } = await openWeek();
+  const values = { ...picnic, meta: { organizer: "amira.nasser@mailbox.example" } };
+  const create = async () => {
+    dispatch(eventActions.createEvent({ values, officesToStartBooking: [1] }));
+    await hears("Events/CREATE_EVENT_SUCCESS");
+  };
+  await create();
+  expect(getSent("update-event-resources-booking")).toEqual([]);
+  Object.assign(Environment, { isCorp: true });
+  onTestFinished(() => void Object.assign(Environment, { isCorp: false }));
+  await create();
+  await vi.waitFor(() =>
+    expect(getSent("update-event-resources-booking")).toEqual([
+      { eventId: expect.any(Number), officeIds: [1], organizer: "amira.nasser" },
+    ]),
+  );
+});
+
+it("keeps a colleague's week whole when one of her events is changed", async () => {
+  const { dispatch, find, findEvents, hears } = await openWeek("/week/amira.nasser");
+  const isHers = ({ ownerId }: EventRecord) => ownerId === "amira.nasser";
+  expect(findEvents("Amira and Nora").filter(isHers)).not.toEqual([]);
+  dispatch(eventActions.deleteEvent({ event: find("Amira and Nora"), applyToFuture: false }));
+  await hears("Events/GET_EVENTS_DONE");
+  expect(findEvents("Amira and Nora").filter(isHers)).not.toEqual([]);
+});
