@@ -53,9 +53,7 @@ export const GridEvent = memo((props: GridEventProps) => {
       {...handlers}
     >
       <EventContent {...props} isLight={isLight} />
-      {props.isDraggable && wasHovered && !event.isPreview && !event.isDraft && (
-        <GridEventDnd {...props} box={box} />
-      )}
+      {props.isDraggable && wasHovered && isAtRest(event) && <GridEventDnd {...props} box={box} />}
       {event.isInProgress && (
         <div className={styles.progress}>
           <Spinner size="xxs" />
@@ -65,6 +63,10 @@ export const GridEvent = memo((props: GridEventProps) => {
   );
 });
 GridEvent.displayName = "GridEvent";
+
+/** A second move must not begin before the server has answered the first. */
+const isAtRest = ({ isPreview, isDraft, isInProgress }: EventRecord) =>
+  !isPreview && !isDraft && !isInProgress;
 
 function getFilledLook({ isWithoutDecision, decision }: EventRecord): EventLook {
   if (isWithoutDecision) {
