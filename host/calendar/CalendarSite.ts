@@ -1,9 +1,11 @@
 import { basename, extname } from "node:path";
+import type { SessionConfig } from "../../calendar/core/runtime/page.ts";
 import { calendar, calendarPolicy } from "../../settings.ts";
 import { analyticsScript } from "./analyticsScript.ts";
 import { type PlayedReply, type PlayedRequest, PlayedServer } from "./answer.ts";
 import { drawDay } from "./drawDay.ts";
 import { type CalendarValues, fillCalendar } from "./fillCalendar.ts";
+import type { KeptLayer } from "./sample/layers.ts";
 import { sampleDynamicConfig } from "./sampleConfig.ts";
 
 /** What the address shows, by the pages that the build gave. */
@@ -36,6 +38,7 @@ export class CalendarSite {
   expiredToken: string | undefined;
   /** No request for data is answered. */
   isDown = false;
+  private pages = 0;
 
   constructor(
     /** Reads a file that the build gave. */
@@ -85,6 +88,10 @@ export class CalendarSite {
       const day = Number.parseInt(pathname.slice(pathname.lastIndexOf("/") + 1), 10);
       return { status: 200, headers: { "content-type": "image/svg+xml" }, body: drawDay(day) };
     }
+    if (pathname.startsWith("/played/")) {
+      this.server.incidents[basename(pathname)]?.();
+      return { status: 204 };
+    }
     if (pathname === "/login/expire") {
       this.expiredToken = searchParams.get("token") ?? undefined;
     }
@@ -97,21 +104,29 @@ export class CalendarSite {
   /** What the server puts into its pages, and what the static page asks for. */
   private getBootData(
     host: string,
+    query = new URLSearchParams(),
   ): Required<Pick<SiteValues, "dynamicConfig" | "preloadedState">> {
-    const { settings, layers } = this.server.calendar;
+    const { settings, layers, status } = this.server.calendar;
     return {
       dynamicConfig: {
-        ...sampleDynamicConfig(getOrigin(host), this.getTime()),
+        ...sampleDynamicConfig(getOrigin(host), this.getTime(), settings),
+        ...status,
         ...this.values.dynamicConfig,
       },
       preloadedState: {
         "get-user-settings": settings,
         "get-user-layers": { layers, lastUpdateTs: this.getTime() },
         // The embeddable page has a list of its own.
-        "get-layers": layers,
+        "get-layers": getSharedLayers(layers, query),
         ...this.values.preloadedState,
       },
     };
+  }
+
+  /** A page hears of what other pages change, so each has a connection of its own. */
+  private makeSession(): SessionConfig {
+    this.pages += 1;
+    return { connectionId: `NIRA-sample-${this.pages}`, ckey: this.server.calendar.ckey };
   }
 
   private async answerApi(request: PlayedRequest, pathname: string): Promise<PlayedReply> {
@@ -146,7 +161,8 @@ export class CalendarSite {
       host,
       language: query.get("lang") ?? undefined,
       ...this.values,
-      ...this.getBootData(host),
+      ...this.getBootData(host, query),
+      session: { ...this.makeSession(), ...this.values.session },
       environment: { isTouch, isCorp: query.get("corp") === "1", ...this.values.environment },
     });
     const ancestors = ["'self'", ...calendarPolicy.frameAncestors].join(" ");
@@ -167,6 +183,15 @@ export class CalendarSite {
       body: html,
     };
   }
+}
+
+/** A link names them, or has the secret of one. */
+function getSharedLayers(layers: readonly KeptLayer[], query: URLSearchParams): KeptLayer[] {
+  const token = query.get("private_token");
+  const ids = query.get("layer_ids")?.split(",");
+  return layers.filter((layer) =>
+    token ? layer.token === token : (ids?.includes(String(layer.id)) ?? layer.isOwner),
+  );
 }
 
 const getOrigin = (host: string) => `${host.startsWith("localhost") ? "http" : "https"}://${host}`;

@@ -2,6 +2,7 @@ import type { ServerError } from "../../calendar/core/notifications/serverErrors
 import type { ModelName } from "../../calendar/server/models/models.ts";
 import { isModelName, runModel } from "./models/runModel.ts";
 import { PushService } from "./PushService.ts";
+import { inviteAsColleague } from "./sample/inviteAsColleague.ts";
 import { SampleCalendar } from "./sample/SampleCalendar.ts";
 
 /** A request to the calendar server, wherever it came in. */
@@ -53,6 +54,16 @@ export class PlayedServer {
   constructor(private readonly getTime: () => number = Date.now) {
     this.calendar = new SampleCalendar(getTime);
   }
+
+  /** What testers make happen from outside. */
+  readonly incidents: Readonly<Record<string, () => void>> = {
+    "colleague-invites": () => {
+      inviteAsColleague(this.calendar);
+      this.push.announce();
+    },
+    "push-is-cut": () => this.push.cut(),
+    "push-freezes": () => this.push.freeze(),
+  };
 
   /** Several for one model hold for as many requests, in their order. */
   disturb(name: RequestName, disturbance: Disturbance): void {

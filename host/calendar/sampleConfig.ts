@@ -1,6 +1,7 @@
 import type { AppConfigValues } from "../../calendar/core/runtime/AppConfigValues.ts";
 import type { EnvironmentConfig, SessionConfig } from "../../calendar/core/runtime/page.ts";
 import type { SettingsFields } from "../../calendar/core/settings/SettingsRecord.ts";
+import { timezones } from "./sample/timezones.ts";
 
 /** She reads the sample mailbox, too. */
 export const sampleUser = {
@@ -51,14 +52,20 @@ export const sampleSettings: Partial<SettingsFields> = {
 };
 
 /** What the calendar server knows of the user. `origin` is its own address, `now` its clock. */
-export function sampleDynamicConfig(origin: string, now: number): AppConfigValues {
+export function sampleDynamicConfig(
+  origin: string,
+  now: number,
+  { tz, weekStartDay }: Partial<SettingsFields> = sampleSettings,
+): AppConfigValues {
+  const zone = timezones.find(({ id }) => id === tz);
   const loginPage = `${origin}/login?from=calendar`;
   return {
     date: {
       serverTime: now,
-      weekStartDay: 1,
-      ...sampleZone,
-      timezoneFormattedOffset: "+01:00",
+      weekStartDay: weekStartDay ?? 1,
+      timezoneId: zone?.id ?? sampleZone.timezoneId,
+      timezoneOffset: zone?.offset ?? sampleZone.timezoneOffset,
+      timezoneFormattedOffset: zone?.formattedOffset ?? "+01:00",
       geoTimezoneId: sampleZone.timezoneId,
       geoTimezoneOffset: sampleZone.timezoneOffset,
       geoTimezoneFormattedOffset: "+01:00",

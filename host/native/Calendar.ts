@@ -11,6 +11,8 @@ const notes: Partial<Record<string, string>> = {
   ERROR_CREATE_EVENT: "The event could not be created",
 };
 
+const play = (incident: string) => void fetch(`/played/${incident}`, { method: "POST" });
+
 /** The native screen around the calendar, which runs from the application's own copy. */
 export class Calendar {
   private isOnline = true;
@@ -47,6 +49,10 @@ export class Calendar {
       this.isRefreshing = true;
       this.phone.reload();
     },
+    // These reach the calendars that are open in browsers.
+    "Colleague invites": () => play("colleague-invites"),
+    "Cut push line": () => play("push-is-cut"),
+    "Freeze push line": () => play("push-freezes"),
     "Expire token": () => {
       fetch(`/login/expire?token=${this.token}`, { method: "POST" });
       this.phone.notify("The token has expired");

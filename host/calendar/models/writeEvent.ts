@@ -59,7 +59,7 @@ export function writeEvent(
   };
   const isMine = organizer === nora.email || isInvited(event, nora.email);
   if (!layer?.isOwner && !isMine && !event.othersCanView) {
-    return times;
+    return { ...times, name: "Busy" };
   }
   const cut = (answers: Answers) =>
     byEmail(writeMembers(answers).slice(0, isCut ? SHORT_LIST : undefined));

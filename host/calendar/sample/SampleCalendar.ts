@@ -48,8 +48,13 @@ export class SampleCalendar {
     notifications: [],
     corporateLayers: [],
     eventsToDisableAddButton: [],
-    resourceValidationConfig: {},
-    features: {},
+    resourceValidationConfig: { 1: { criticalDiff: 10, ignoreTooSmall: false } },
+    features: {
+      autofit: true,
+      highlightFreeIntervals: true,
+      highlightResourceError: true,
+      reachResourceSuggest: true,
+    },
   };
   /** What requests must bear; pages with an older one ask for it. */
   ckey = "sample-key";
