@@ -7,6 +7,7 @@ import { getBrowser } from "../getBrowser.ts";
 import { LoadedPage } from "../LoadedPage.ts";
 import { injectRecorder } from "../loadPage.ts";
 import { parseBody, toBytes } from "../serve.ts";
+import type { PlayedReply } from "./answer.ts";
 import { CalendarSite, type SiteValues } from "./CalendarSite.ts";
 import { SAMPLE_NOW } from "./sampleConfig.ts";
 
@@ -87,12 +88,14 @@ async function answer(route: Route, site: CalendarSite): Promise<void> {
     return;
   }
   const headers = await request.allHeaders();
-  const { status, body, ...reply } = await site.answer({
-    method: request.method(),
-    path: pathname + search,
-    headers: { ...headers, host },
-    body: parseBody(request.postDataBuffer() ?? Buffer.alloc(0), headers["content-type"]),
-  });
+  const { status, body, ...reply } = await site
+    .answer({
+      method: request.method(),
+      path: pathname + search,
+      headers: { ...headers, host },
+      body: parseBody(request.postDataBuffer() ?? Buffer.alloc(0), headers["content-type"]),
+    })
+    .catch((error): PlayedReply => ({ status: 500, body: String(error) }));
   await (status === undefined
     ? route.abort()
     : route.fulfill({ status, body: toBytes(body), ...reply }));

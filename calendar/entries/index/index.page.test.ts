@@ -6,17 +6,27 @@ import { inApplication } from "../../../host/calendar/fillCalendar.ts";
 import { type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
 import { pageTexts } from "../../core/page/texts.ts";
 
-const openInApp = (path = "/day", session = {}) =>
+/** On a tablet, which shows the desktop calendar. */
+const application = {
+  ...inApplication,
+  environment: { ...inApplication.environment, isTouch: false },
+};
+const openInApplication = (
+  path = "/day",
+  prepare?: (page: LoadedCalendar) => unknown,
+  session = {},
+) =>
   openCalendar(path, {
-    device: "phone",
-    ...inApplication,
-    session: { ...inApplication.session, ...session },
+    device: "tablet",
+    ...application,
+    session: { ...application.session, ...session },
+    prepare,
   });
 
-async function restart(page: LoadedCalendar, isOnline: boolean): Promise<void> {
-  page.site.isDown = !isOnline;
-  page.site.values.session = { ...inApplication.session, isOnline };
-  await page.view.reload();
+/** From the next start on. */
+function setOnline({ site }: LoadedCalendar, isOnline: boolean): void {
+  site.isDown = !isOnline;
+  site.values.session = { ...application.session, isOnline };
 }
 
 /** The calendar is there once it has taken the splash away. */
@@ -40,18 +50,20 @@ it("starts with what the server has put into the page, whatever the user is call
 });
 
 it("in the application, fetches its data once and starts without a network from then on", async () => {
-  const page = await openInApp();
+  const page = await openInApplication();
   await isOpen(page);
-  await restart(page, false);
+  setOnline(page, false);
+  await page.view.reload();
   await isOpen(page);
   expect(countBoots(page)).toBe(1);
-  await restart(page, true);
+  setOnline(page, true);
+  await page.view.reload();
   await isOpen(page);
   await expect.poll(() => countBoots(page)).toBe(2);
 });
 
 it("says so when there is nothing to start with, and asks the application to close it", async () => {
-  const page = await openInApp("/day", { isOnline: false });
+  const page = await openInApplication("/day", undefined, { isOnline: false });
   await expect.poll(() => splashError(page).innerText()).toBe(pageTexts.noBootData.en);
   await page.tap(".splashScreen__error-closer");
   expect(await page.sent("close")).toEqual([undefined]);
@@ -59,12 +71,8 @@ it("says so when there is nothing to start with, and asks the application to clo
 });
 
 it("waits for the application's new token when the old one has expired", async () => {
-  const page = await openCalendar("/day", {
-    device: "phone",
-    ...inApplication,
-    prepare: ({ site }) => {
-      site.expiredToken = "sample-token-1";
-    },
+  const page = await openInApplication("/day", ({ site }) => {
+    site.expiredToken = "sample-token-1";
   });
   await expect.poll(() => page.sent("updateToken")).toEqual(["updateToken"]);
   await page.call("calendar.updateToken", "fresh-token");
@@ -73,28 +81,33 @@ it("waits for the application's new token when the old one has expired", async (
 });
 
 it("starts where the browser refuses to store anything", async () => {
-  const page = await openCalendar("/day", {
-    device: "phone",
-    ...inApplication,
-    prepare: ({ view }) =>
-      view.addInitScript(() => {
-        IDBFactory.prototype.open = () => {
-          throw new DOMException("refused", "SecurityError");
-        };
-      }),
-  });
+  const page = await openInApplication("/day", ({ view }) =>
+    view.addInitScript(() => {
+      IDBFactory.prototype.open = () => {
+        throw new DOMException("refused", "SecurityError");
+      };
+    }),
+  );
   await isOpen(page);
 });
 
-it("takes over settings that another device has changed, and keeps its own", async () => {
-  const page = await openInApp();
-  await isOpen(page);
+it("starts from its copy, then takes over the settings that another device has changed", async () => {
+  const page = await openInApplication("/week");
+  const firstDay = page.view.locator("[class^=WeekGridHeaderDay__weekday]").first();
+  await firstDay.filter({ hasText: "Mo" }).waitFor();
+  page.site.server.calendar.settings.weekStartDay = 0;
+  await page.view.reload();
+  await firstDay.filter({ hasText: "Su" }).waitFor();
 });
 
-it("renews the stored copy without drawing anything", async () => {
-  const page = await openInApp("/day?update-offline-data=1");
+it("renews the stored copy unseen; without a network a trip is there on its second day", async () => {
+  const page = await openInApplication("/day?update-offline-data=1");
   await expect.poll(() => page.sent("CACHE_READY"), { timeout: 10_000 }).toHaveLength(1);
   expect(await page.view.locator("#root").innerHTML()).toBe("");
+
+  setOnline(page, false);
+  await page.view.goto("https://calendar.test/day?show_date=2026-06-13");
+  await page.view.getByText("Grandma's here").first().waitFor();
 });
 
 it("reports a program that doesn't load, and one that can't read its language", async () => {
