@@ -30,7 +30,7 @@ export function Confirm({
 }: ConfirmProps) {
   const { mayAgree, checkbox } = useConfirmation(text, confirmText);
   return (
-    <VornModal {...modal} cls={classNames(styles.wrap, "qa-Confirm", className)}>
+    <VornModal {...modal} cls={classNames("qa-Confirm", className)}>
       <div className={styles.content}>
         <p className={styles.text}>{text}</p>
         {confirmText && (

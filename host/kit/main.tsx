@@ -1,5 +1,7 @@
 import { createRoot } from "react-dom/client";
 import "../../mail/kit/Theme/look.css";
+import { CommonBlocks } from "../../calendar/common/showcase/CommonBlocks.tsx";
+import { CalendarBlocks } from "../../calendar/kit/showcase/Showcase.tsx";
 import { Showcase } from "../../mail/kit/showcase/Showcase.tsx";
 import { MessagePlugins } from "../../mail/viewer/plugins/showcase.tsx";
 
@@ -8,6 +10,8 @@ if (app) {
   createRoot(app).render(
     <Showcase>
       <MessagePlugins />
+      <CalendarBlocks />
+      <CommonBlocks />
     </Showcase>,
   );
 }

@@ -33,6 +33,7 @@ export function Picker(props: PickerProps) {
       showMonthDropdown
       showYearDropdown
       showPopperArrow={false}
+      popperPlacement="bottom-start"
       {...passed}
       inline={inline}
       locale={language.locale}
@@ -40,6 +41,10 @@ export function Picker(props: PickerProps) {
       dateFormat={language.dateFormat}
       className={getInputClass(props)}
       popperContainer={Layer}
+      previousMonthAriaLabel={Localizer.get("grid", "nav_prev")}
+      nextMonthAriaLabel={Localizer.get("grid", "nav_next")}
+      chooseDayAriaLabelPrefix=""
+      monthAriaLabelPrefix=""
       highlightDates={marks}
       selected={toDate(selected)}
       minDate={toDate(minDate) ?? undefined}

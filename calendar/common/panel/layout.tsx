@@ -1,6 +1,7 @@
 import type { FormEventHandler, ReactNode } from "react";
 import { classNames } from "../../../mail/shared/classNames.ts";
 import { Closer } from "../controls/Closer.tsx";
+import "../styleVariables.ts";
 import styles from "./layout.module.css";
 
 interface BlockProps {
