@@ -9,7 +9,7 @@ export const inviteActions = actions("INVITE", {
   setShowDate: payload<{ showDate: number }>(),
   changeOffice: payload<{ officeId: number }>(),
   updateFilter: payload<Partial<RoomFilter>>(),
-  updateOnSiteFilter: payload<{ floors: readonly number[] }>(),
+  updateOnSiteFilter: payload<{ floors: readonly string[] }>(),
   getResourcesSchedule: emptyPayload,
   getResourcesScheduleDone: emptyPayload,
   getResourcesScheduleSuccess: payload<{

@@ -31,7 +31,7 @@ type ByDayAndEmail<Value> = Readonly<Record<string, Readonly<Record<string, read
 
 export interface InviteState {
   filter: Readonly<RoomFilter>;
-  onSiteFilter: { readonly floors: readonly number[] };
+  onSiteFilter: { readonly floors: readonly string[] };
   interface: { readonly officeId: number; readonly isLoading: boolean; readonly showDate: number };
   resources: {
     readonly offices: Readonly<Record<string, { floors: RoomsByFloor }>>;
