@@ -1,36 +1,49 @@
-import { useMemo } from "react";
 import { useSelector } from "react-redux";
+import { Route } from "../common/router.tsx";
 import { isOwnGrid } from "../core/grid/selectors.ts";
+import type { Match } from "../core/router/matchPath.ts";
 import { isReadOnly } from "../core/status/selectors.ts";
 import type { CalendarState } from "../core/store/state.ts";
 import { Grid } from "../views/grid/Grid.tsx";
-import { GridSettingsProvider } from "../views/grid/gridSettings.ts";
+import { type GridSettings, GridSettingsProvider } from "../views/grid/gridSettings.ts";
 import { WithGridPopups } from "../views/grid/popups/WithGridPopups.tsx";
+import { screens } from "./screens.ts";
 
-/** The grids of the whole calendar, with their popups. */
+type OwnSettings = Pick<GridSettings, "readOnly" | "showTodosInGrid" | "showWeekends">;
+
+const known = new Map<string, GridSettings>();
+
+/** The same object for the same values: a new one would draw the whole grid anew. */
+function getGridSettings(settings: OwnSettings): GridSettings {
+  const key = Object.values(settings).join();
+  const value = known.get(key) ?? {
+    ...settings,
+    hasSmallDates: false,
+    hasShadow: true,
+    baseUrl: "",
+    shouldUpdateSettings: true,
+  };
+  known.set(key, value);
+  return value;
+}
+
+const selectGridSettings = (state: CalendarState) =>
+  getGridSettings({
+    readOnly: isReadOnly(state) || !isOwnGrid(state),
+    showTodosInGrid: Boolean(state.settings.showTodosInGrid),
+    showWeekends: state.settings.showWeekends,
+  });
+
+/** The grids of the whole calendar, with their popups and the short form of a new event. */
 export const GridRoute = WithGridPopups({ canCreate: true, views: { todos: null, preview: null } })(
-  function GridScreen() {
-    const readOnly = useSelector((state: CalendarState) => isReadOnly(state) || !isOwnGrid(state));
-    const showTodosInGrid = useSelector(({ settings }: CalendarState) =>
-      Boolean(settings.showTodosInGrid),
-    );
-    const showWeekends = useSelector(({ settings }: CalendarState) => settings.showWeekends);
-    const settings = useMemo(
-      () => ({
-        readOnly,
-        showTodosInGrid,
-        showWeekends,
-        hasSmallDates: false,
-        hasShadow: true,
-        baseUrl: "",
-        shouldUpdateSettings: true,
-      }),
-      [readOnly, showTodosInGrid, showWeekends],
-    );
-    return (
-      <GridSettingsProvider value={settings}>
+  ({ match }: { match: Match }) => (
+    <>
+      <GridSettingsProvider value={useSelector(selectGridSettings)}>
         <Grid />
       </GridSettingsProvider>
-    );
-  },
+      <Route path={`${match.url}/create`}>
+        <screens.EventCreatePopup formContext="grid" />
+      </Route>
+    </>
+  ),
 );

@@ -1,0 +1,40 @@
+import { useSelector } from "react-redux";
+import { AppConfig } from "../../core/runtime/appConfig.ts";
+import { Environment } from "../../core/runtime/environment.ts";
+import { getFeatures } from "../../core/status/selectors.ts";
+import { HeaderGridNav } from "../../views/grid/header/HeaderGridNav.tsx";
+import { screens } from "../screens.ts";
+import styles from "./Header.module.css";
+import { HeaderLogo } from "./HeaderLogo.tsx";
+import { HeaderMenu } from "./HeaderMenu.tsx";
+import { HeaderUser } from "./HeaderUser.tsx";
+import { HeaderSettingsButton, HeaderTodoButton } from "./sidebarButtons.tsx";
+
+/** The bar above the calendar: its own, or the one that all services share. */
+export const Header = () =>
+  AppConfig.useKWHeader ? <screens.KWHeaderMount /> : <CalendarHeader />;
+
+function CalendarHeader() {
+  const { newYear } = useSelector(getFeatures);
+  const isFestive = Environment.isCorp && Boolean(newYear);
+  return (
+    <>
+      {/* By this name the page that others embed hides it. */}
+      <header className={`${styles.wrap} calendar-header`}>
+        <div className={styles.logo}>
+          <HeaderLogo />
+        </div>
+        <HeaderMenu />
+        <HeaderGridNav />
+        <div className={styles.right}>
+          {isFestive && <div className={styles.greeting} data-new-year="2022" />}
+          <HeaderTodoButton />
+          <HeaderSettingsButton />
+          {Environment.isCorp && <screens.HeaderBugReporter />}
+          <HeaderUser />
+        </div>
+      </header>
+      {isFestive && <screens.Greeting />}
+    </>
+  );
+}

@@ -1,0 +1,4 @@
+/** Takes ideas for the calendar. */
+export default function Lamp() {
+  return null;
+}
