@@ -24,7 +24,7 @@ export const accountHandlers: Handlers<
     return picture ? { [email]: [{ ava: { url: picture } }] } : {};
   },
   "get-holidays": ({ from, to }, { calendar }) => ({
-    holidays: getHolidays(fromText(from), fromText(to), calendar.now),
+    holidays: getHolidays(fromText(from), fromText(to), calendar.clock.now),
   }),
   "get-timezones": () => timezones,
 };

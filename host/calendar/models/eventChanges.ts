@@ -1,7 +1,7 @@
 import { pickBy } from "es-toolkit";
 import type { EventModels, SentEvent } from "../../../calendar/server/models/eventModels.ts";
 import { findConflict } from "../sample/engagements.ts";
-import { type Answers, type KeptEvent, makeEvent } from "../sample/KeptEvent.ts";
+import { type Answers, copyOccurrence, type KeptEvent, makeEvent } from "../sample/KeptEvent.ts";
 import { getOccurrences } from "../sample/occurrences.ts";
 import { findRoom } from "../sample/offices.ts";
 import { nora } from "../sample/people.ts";
@@ -161,7 +161,7 @@ export const eventChangeHandlers: Handlers<
       return { externalIds: [...new Set(changed.map(({ externalId }) => externalId))] };
     }
     if (event.repetition && instanceStartTs) {
-      const occurrence = calendar.copyOccurrence(event, fromText(instanceStartTs));
+      const occurrence = copyOccurrence(event, calendar.makeId(), fromText(instanceStartTs));
       const next = change(occurrence, values);
       check(calendar, next);
       calendar.part(event, next);
@@ -184,7 +184,7 @@ export const eventChangeHandlers: Handlers<
       answers[nora.email] = decision;
     };
     if (event.repetition && instanceStartTs) {
-      const occurrence = calendar.copyOccurrence(event, fromText(instanceStartTs));
+      const occurrence = copyOccurrence(event, calendar.makeId(), fromText(instanceStartTs));
       answer(occurrence);
       calendar.part(event, occurrence);
     } else {

@@ -1,11 +1,11 @@
 import type { EventData, EventId } from "../../../calendar/core/events/EventData.ts";
 import type { EventModels } from "../../../calendar/server/models/eventModels.ts";
-import { getEngagements } from "../sample/engagements.ts";
+import { getEngagements, getPart } from "../sample/engagements.ts";
 import type { KeptEvent } from "../sample/KeptEvent.ts";
 import type { KeptLayer } from "../sample/layers.ts";
 import { getOccurrences } from "../sample/occurrences.ts";
 import { findRoom } from "../sample/offices.ts";
-import { findPerson } from "../sample/people.ts";
+import { findPerson, nora } from "../sample/people.ts";
 import type { SampleCalendar } from "../sample/SampleCalendar.ts";
 import { DAY, fromText, type Span, toText } from "../sample/time.ts";
 import { describeRepetition } from "./describeRepetition.ts";
@@ -100,7 +100,7 @@ export const eventHandlers: Handlers<
 
   "get-repetition-description": ({ start, repetition }, { calendar, headers }) => ({
     description: describeRepetition(
-      calendar.read(start),
+      calendar.clock.read(start),
       repetition,
       headers["x-zelmar-nira-locale"],
     ),
@@ -155,6 +155,9 @@ function getEvent(
     ({ instanceStart }) => instanceStart !== null && instanceStart === at,
   );
   const event = changed && !recurrenceAsOccurrence ? changed : series;
+  if (!event.othersCanView && getPart(event, nora.email) === "no") {
+    throw new Refusal({ name: "no-rights", status: 403 });
+  }
   const start = event.repetition && at !== null ? at : event.start;
   const layer = calendar.layers.find(({ id }) =>
     layerId ? String(id) === String(layerId) : event.layerIds.includes(id),

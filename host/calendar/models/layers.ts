@@ -63,7 +63,7 @@ function fill(calendar: SampleCalendar, layer: KeptLayer, events: ImportedEvent[
 /** What the played web has at every address. */
 const readAddress = (calendar: SampleCalendar): ImportedEvent[] =>
   [1, 3, 8].map((day) => {
-    const start = startOfDay(calendar.now) + day * DAY + 18 * HOUR;
+    const start = startOfDay(calendar.clock.now) + day * DAY + 18 * HOUR;
     return { name: "Open evening", start, end: start + 2 * HOUR, isAllDay: false };
   });
 
@@ -119,6 +119,10 @@ export const layerHandlers: Handlers<keyof LayerModels> = {
     const layer = findLayer(calendar, id);
     const recipient = recipientLayerId ? [findLayer(calendar, recipientLayerId).id] : [];
     calendar.layers.splice(calendar.layers.indexOf(layer), 1);
+    const heir = calendar.layers.find(({ id }) => recipient.includes(id)) ?? calendar.layers[0];
+    if (heir && layer.isDefault) {
+      heir.isDefault = true;
+    }
     for (const event of calendar.events.filter(({ layerIds }) => layerIds.includes(layer.id))) {
       event.layerIds = event.layerIds.flatMap((each) => (each === layer.id ? recipient : each));
       calendar.touch(event);
@@ -163,7 +167,9 @@ export const layerHandlers: Handlers<keyof LayerModels> = {
       return subscribe(calendar, String(url), values);
     }
     const events =
-      file instanceof File ? readIcs(await file.text(), calendar.fromClock) : readAddress(calendar);
+      file instanceof File
+        ? readIcs(await file.text(), calendar.clock.fromClock)
+        : readAddress(calendar);
     if (events.length === 0) {
       throw new Refusal({ name: "ics-parsing-error" });
     }

@@ -75,7 +75,7 @@ function findPlace(search: Search, { id, filter, numberOfResources }: WantedOffi
   const { calendar, request } = search;
   const free = findFreeRooms(calendar, findRooms(id, filter), toWanted(search, span));
   const { name = "", tzOffset = 0 } = offices.find((office) => office.id === id) ?? {};
-  const toOffice = (time: number) => toText(calendar.toClock(time) + tzOffset);
+  const toOffice = (time: number) => toText(calendar.clock.toClock(time) + tzOffset);
   return {
     officeId: id,
     officeName: name,
@@ -112,7 +112,7 @@ export const meetingTimesHandlers: Handlers<
     );
     const wanted = mode === "same-room" ? numberOfOptions : MOST_INTERVALS;
     const found: { span: Span; interval: SuggestedInterval }[] = [];
-    for (const span of getCandidates(request, calendar.now)) {
+    for (const span of getCandidates(request, calendar.clock.now)) {
       const isPossible =
         (ignoreUsersEvents || areFree(search, users, span)) &&
         (mode === "any-room" || areFree(search, selected, span));
@@ -138,7 +138,7 @@ export const meetingTimesHandlers: Handlers<
           ? intervals.map((interval, index) => ({ ...interval, isPreferred: index === 0 }))
           : [{ ...first.interval, end: last.interval.end, options: intervals }],
       nextSearchStart: toText(last.span.start + STEP),
-      backwardSearchStart: earlier >= calendar.now ? toText(earlier) : null,
+      backwardSearchStart: earlier >= calendar.clock.now ? toText(earlier) : null,
     };
   },
 

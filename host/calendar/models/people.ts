@@ -31,7 +31,11 @@ function writeCard(calendar: SampleCalendar, login: string): PersolithCard {
   const { name, email, position = "", officeId, picture } = findColleague(login);
   const [firstName = "", ...rest] = name.split(" ");
   const office = offices.find(({ id }) => id === officeId);
-  const gaps = getGaps(login, { start: calendar.now, end: calendar.now + 14 * DAY }, calendar.now);
+  const gaps = getGaps(
+    login,
+    { start: calendar.clock.now, end: calendar.clock.now + 14 * DAY },
+    calendar.clock.now,
+  );
   return {
     first_name: firstName,
     last_name: rest.join(" "),
@@ -95,15 +99,19 @@ export const peopleHandlers: Handlers<
   "get-users-gaps": ({ users, from, to }, { calendar }) => ({
     userGaps: Object.fromEntries(
       users.map((login) => {
-        const gaps = getGaps(login, { start: fromText(from), end: fromText(to) }, calendar.now);
+        const gaps = getGaps(
+          login,
+          { start: fromText(from), end: fromText(to) },
+          calendar.clock.now,
+        );
         return [
           login,
           {
             workMode: presences[login]?.workMode ?? "office",
             gaps: gaps.map(({ start, end, ...gap }) => ({
               ...gap,
-              startTs: calendar.toClock(start),
-              endTs: calendar.toClock(end),
+              startTs: calendar.clock.toClock(start),
+              endTs: calendar.clock.toClock(end),
             })),
           },
         ];

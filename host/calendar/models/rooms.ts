@@ -10,13 +10,10 @@ import type { Series } from "../sample/occurrences.ts";
 import { closedTimes, findRoom, findRooms, offices, type SampleRoom } from "../sample/offices.ts";
 import { findPerson, nora } from "../sample/people.ts";
 import type { SampleCalendar } from "../sample/SampleCalendar.ts";
-import { DAY, fromText, MINUTE, type Span, toDate, toText } from "../sample/time.ts";
+import { DAY, fromText, type Span, toDate, toText } from "../sample/time.ts";
 import { findEvent, writeShown } from "./events.ts";
 import type { Handlers, ModelContext } from "./Handlers.ts";
 import { writeMember, writeMembers } from "./writeEvent.ts";
-
-/** After which a closed page no longer holds its rooms. */
-const RESERVATION = 10 * MINUTE;
 
 export interface Wanted extends Series {
   exceptEventId?: EventId | null | undefined;
@@ -28,8 +25,8 @@ export const readWanted = (
   { start, end, repetition, exceptEventId }: WantedTime,
   connectionId?: string,
 ): Wanted => ({
-  start: calendar.read(start),
-  end: calendar.read(end),
+  start: calendar.clock.read(start),
+  end: calendar.clock.read(end),
   repetition: repetition ?? null,
   missing: [],
   exceptEventId,
@@ -45,7 +42,7 @@ export function getAvailability(
   const others = calendar.getOthers(wanted.exceptEventId);
   if (findRoom(email)) {
     const { freeBefore, last } = findConflict(others, email, wanted) ?? {};
-    const isReserved = calendar.getReservations(email, wanted, wanted.connectionId).length > 0;
+    const isReserved = calendar.reservations.find(email, wanted, wanted.connectionId).length > 0;
     return isReserved || freeBefore === 0
       ? { availability: "busy" }
       : {
@@ -96,7 +93,7 @@ function writeSchedule(
           ...writeTimes(times),
         }),
       ),
-      ...calendar.getReservations(email, day, connectionId).map(({ id, author, ...times }) => ({
+      ...calendar.reservations.find(email, day, connectionId).map(({ id, author, ...times }) => ({
         reservationId: id,
         authorInfo: writeMember(author),
         ...writeTimes(times),
@@ -155,12 +152,12 @@ export const roomHandlers: Handlers<
   "do-reserve-resources": ({ reservationId: id, emails, ...time }, { calendar, headers }) => {
     const { start, end } = readWanted(calendar, time);
     const connectionId = getConnection(headers);
-    calendar.reserve({ id, emails, start, end, connectionId, author: nora.email }, RESERVATION);
+    calendar.reservations.add({ id, emails, start, end, connectionId, author: nora.email });
     return {};
   },
 
   "do-cancel-resources-reservation": ({ reservationId }, { calendar }) => {
-    calendar.free(reservationId);
+    calendar.reservations.remove(reservationId);
     return {};
   },
 

@@ -40,7 +40,7 @@ export const todoHandlers: Handlers<keyof TodoModels> = {
 
   /** Every tab has pages of its own; a key is the place at which the next one begins. */
   "get-todo-sidebar": ({ count, withReminders, ...params }, { calendar }) => {
-    const today = toDate(calendar.now);
+    const today = toDate(calendar.clock.now);
     const asked = TABS.filter((tab) => params[`next-${tab}`] !== undefined);
     const pages = (asked.length > 0 ? asked : TABS).map((tab) => {
       const from = Number(params[`next-${tab}`] ?? 0);

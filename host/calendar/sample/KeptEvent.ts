@@ -65,3 +65,18 @@ export const makeEvent = (fields: Needed & Partial<KeptEvent>): KeptEvent => ({
   data: null,
   ...fields,
 });
+
+/** An occurrence that is to live on apart from its series, which doesn't know of it yet. */
+export const copyOccurrence = (
+  series: KeptEvent,
+  id: number,
+  instanceStart: number,
+): KeptEvent => ({
+  ...structuredClone(series),
+  id,
+  repetition: null,
+  missing: [],
+  instanceStart,
+  start: instanceStart,
+  end: instanceStart + series.end - series.start,
+});

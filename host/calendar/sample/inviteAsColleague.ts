@@ -10,7 +10,8 @@ const topics = ["Two minutes about the lamps", "Who has the keys?", "Coffee on t
 export function inviteAsColleague(calendar: SampleCalendar): void {
   const id = calendar.makeId();
   const events = calendar.events.filter(({ isAllDay }) => !isAllDay);
-  let start = startOfDay(calendar.now) + (new Date(calendar.now).getUTCHours() + 1) * HOUR;
+  let start =
+    startOfDay(calendar.clock.now) + (new Date(calendar.clock.now).getUTCHours() + 1) * HOUR;
   while (getEngagements(events, nora.email, { start, end: start + HOUR }).length > 0) {
     start += HOUR;
   }

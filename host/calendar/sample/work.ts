@@ -59,8 +59,8 @@ export const work: Seed[] = [
   {
     name: "Open studio",
     day: -60,
-    at: "16:00",
-    minutes: 120,
+    at: "13:00",
+    minutes: 90,
     repetition: { type: "monthly-day-weekno", each: 1, monthlyLastweek: false },
     people: ["mina.sato", "mats.berg", "hanna.keller"],
     rooms: ["Crane"],
