@@ -6,6 +6,7 @@ import { layersActions } from "../../core/layers/actions.ts";
 import { gridSaga } from "../grid/gridSaga.ts";
 import { layersSaga } from "../layers/layersSaga.ts";
 import { eventsSaga } from "./eventsSaga.ts";
+import { getVisibleRange } from "./shownEvents.ts";
 
 async function open(path: string) {
   const opened = await openStore(path, [eventsSaga, gridSaga, layersSaga]);
@@ -58,6 +59,15 @@ it("asks for all of a colleague's week, but for no more of his schedule than whe
   expect(await loadBy("/schedule/amira.nasser")).toEqual([
     expect.objectContaining({ from: "2026-06-03", to: "2026-06-24", opaqueOnly: true }),
   ]);
+});
+
+it("says that a colleague's week didn't come: of others nothing is stored", async () => {
+  const { dispatch, getState, hears, server } = await open("/week/amira.nasser");
+  server.disturb("get-events-by-login", { error: { name: "user-not-found" } });
+  const { start: from, end: to } = getVisibleRange(getState());
+  dispatch(eventActions.getEventsByLogin({ login: "amira.nasser", from, to }));
+  await hears("Events/GET_EVENTS_DONE");
+  expect(getState().notifications.map(({ level }) => level)).toEqual(["error"]);
 });
 
 it("asks for nothing while no layer is shown", async () => {

@@ -1,0 +1,45 @@
+import { expect, it } from "vitest";
+import { inApplication } from "../../../host/calendar/fillCalendar.ts";
+import { type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
+
+const session = { ...inApplication.session, eventsDynamicUpdate: true };
+
+/** From the next start on. */
+function setOnline({ site }: LoadedCalendar, isOnline: boolean): void {
+  site.isDown = !isOnline;
+  site.values.session = { ...session, isOnline };
+}
+
+async function renewStoredCopy(page: LoadedCalendar): Promise<void> {
+  await page.view.goto("https://calendar.test/day?update-offline-data=1");
+  await expect.poll(() => page.sent("CACHE_READY"), { timeout: 10_000 }).toHaveLength(1);
+}
+
+it("shows the stored days without a network, and fresh ones as soon as there is one", async () => {
+  const page = await openCalendar("/day?update-offline-data=1", {
+    device: "tablet",
+    environment: { ...inApplication.environment, isTouch: false },
+    session,
+  });
+  const { view, site } = page;
+  const shown = (name: string) => view.getByText(name).first();
+  await expect.poll(() => page.sent("CACHE_READY"), { timeout: 10_000 }).toHaveLength(1);
+  // Of its layer the only event on that day.
+  const { events } = site.server.calendar;
+  events.splice(
+    events.findIndex(({ name }) => name === "Wooden Brass"),
+    1,
+  );
+  await renewStoredCopy(page);
+
+  setOnline(page, false);
+  await view.goto("https://calendar.test/day");
+  await shown("Pizza in the yard").waitFor();
+  expect(await view.getByText("Wooden Brass").count()).toBe(0);
+
+  const pizza = events.find(({ name }) => name === "Pizza in the yard");
+  Object.assign(pizza ?? {}, { name: "Soup in the kitchen" });
+  site.isDown = false;
+  await page.call("calendar.setOnlineStatus", true);
+  await shown("Soup in the kitchen").waitFor();
+});
