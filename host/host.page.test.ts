@@ -91,3 +91,11 @@ it("answers a mail between its lines, also after the theme has changed", async (
   await choose("New mail");
   await thread().getByText("Thank you!").waitFor({ state: "detached" });
 });
+
+it("opens the calendar with its token, and hands it a new one when that has expired", async () => {
+  await choose("calendar");
+  await view.getByRole("button", { name: "Expire token" }).click();
+  await choose("Refresh offline copy");
+  await view.getByText('["sample-token-2"]').waitFor();
+  await view.getByText("CACHE_READY").first().waitFor();
+});

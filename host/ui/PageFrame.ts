@@ -17,6 +17,7 @@ type PageWindow = Window & typeof globalThis;
 export class PageFrame {
   private readonly longArguments = new Map<string, string>();
   private isUsed = false;
+  private loads = 0;
 
   constructor(
     private readonly frame: HTMLIFrameElement,
@@ -30,10 +31,13 @@ export class PageFrame {
     values: TemplateValues,
     { native, onTapBelow }: Application,
   ): Promise<void> {
+    this.loads += 1;
+    const load = this.loads;
     const html = await fetchPage(page, device, values);
     await this.renewWindow();
     const view = this.window;
-    if (view) {
+    // Meanwhile the page may have been loaded again, with other values.
+    if (view && load === this.loads) {
       // Opening the document drops every listener, but keeps the window.
       view.document.open();
       const { getAddress }: HostedPage = hostedPages[page];
