@@ -4,8 +4,10 @@ import { setDateConfig } from "../../core/dates/dates.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { Controls } from "./Controls.tsx";
 import { makeSampleStore } from "./makeSampleStore.ts";
+import { Notices } from "./Notices.tsx";
 import { Panels } from "./Panels.tsx";
 import { People } from "./People.tsx";
+import { Touch } from "./Touch.tsx";
 
 /** What the calendar's screens share, to be shown below the kit's blocks. */
 export function CommonBlocks() {
@@ -24,6 +26,8 @@ export function CommonBlocks() {
         <People />
         <Controls />
         <Panels />
+        <Notices />
+        <Touch />
       </Provider>
     )
   );
