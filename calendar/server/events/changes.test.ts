@@ -92,6 +92,21 @@ it("moves an event at once, and back when the server refuses", async () => {
   expect(getState().notifications).toHaveLength(1);
 });
 
+it("counts a move as saved whose answer was lost, but not one that somebody else has overtaken", async () => {
+  const { dispatch, server, find, getHours, hears, getState } = await openWeek();
+  server.disturb("update-event", { isCut: true });
+  dispatch(moveByHour(find(FERRY)));
+  await hears("Events/UPDATE_EVENT_SUCCESS");
+  expect(getHours(FERRY)).toEqual(["17:30"]);
+  expect(getState().notifications).toEqual([]);
+
+  const ferry = server.calendar.events.find(({ name }) => name === FERRY);
+  Object.assign(ferry ?? {}, { sequence: 9 });
+  dispatch(moveByHour(find(FERRY)));
+  await hears("Notifications/SHOW");
+  expect(getHours(FERRY)).toEqual(["17:30"]);
+});
+
 it("moves one day of a series", async () => {
   const { dispatch, find, findEvents, getSent, hears } = await openWeek();
   const { start } = find(STAND_UP);

@@ -1,6 +1,7 @@
 import { pick } from "es-toolkit";
 import { put } from "redux-saga/effects";
 import { sendCreateEventError, sendCreateEventSuccess } from "../../core/bridge/messages.ts";
+import { parse } from "../../core/dates/dates.ts";
 import { eventActions } from "../../core/events/actions.ts";
 import type { EventData, LayerId } from "../../core/events/EventData.ts";
 import { EventRecord } from "../../core/events/EventRecord.ts";
@@ -61,6 +62,17 @@ export function changes(api: EventsApi, exchange: Exchange) {
     yield* settle(oldEvent, success);
   }
 
+  /** After a lost answer the client asks again, and is told that the event has changed: by itself. */
+  function* isMovedAlready({ externalId, start, end }: EventRecord, error: unknown): Saga<boolean> {
+    if (Object(error).name !== "event-modified" || externalId === null) {
+      return false;
+    }
+    const events = yield* readBack(externalId);
+    return Boolean(
+      events?.some((event) => parse(event.start) === start && parse(event.end) === end),
+    );
+  }
+
   /** What is gone already needs no second deletion: perhaps only the first one's answer was lost. */
   function* remove(send: () => Promise<unknown>): Saga {
     try {
@@ -107,10 +119,18 @@ export function changes(api: EventsApi, exchange: Exchange) {
       });
       yield put(eventActions.replaceEvent({ oldEvent, newEvent: moved }));
       const place = { ...pick(moved.toObject(), MOVED_FIELDS), eventData: oldEvent.data };
-      const { externalIds } = yield* undoWhenRefused(
-        { oldEvent, moved },
-        exchange.writeOrTell(() => api.update({ oldEvent, newEvent: place, applyToFuture: false })),
-      );
+      let externalIds = [oldEvent.externalId ?? ""];
+      try {
+        ({ externalIds } = yield* exchange.write(() =>
+          api.update({ oldEvent, newEvent: place, applyToFuture: false }),
+        ));
+      } catch (error) {
+        if (!(yield* isMovedAlready(moved, error))) {
+          yield put(showErrorNotification({ error }));
+          yield* undoMove(oldEvent, moved);
+          throw new ShownFailure(error);
+        }
+      }
       yield* showUpdate(oldEvent, externalIds, false);
     }),
 
@@ -155,19 +175,11 @@ function* tellHost<Reply>(creation: Saga<Reply>): Saga<Reply> {
   }
 }
 
-function* undoWhenRefused<Reply>(
-  { oldEvent, moved }: { oldEvent: EventRecord; moved: EventRecord },
-  change: Saga<Reply>,
-): Saga<Reply> {
-  try {
-    return yield* change;
-  } catch (error) {
-    const held = yield* select(({ events }) => events.byUuid.get(moved.uuid));
-    // Unless the server has told of the event meanwhile.
-    if (held?.isInProgress) {
-      yield put(eventActions.replaceEvent({ oldEvent: held, newEvent: oldEvent }));
-    }
-    throw error;
+function* undoMove(oldEvent: EventRecord, moved: EventRecord): Saga {
+  const held = yield* select(({ events }) => events.byUuid.get(moved.uuid));
+  // Unless the server has told of the event meanwhile.
+  if (held?.isInProgress) {
+    yield put(eventActions.replaceEvent({ oldEvent: held, newEvent: oldEvent }));
   }
 }
 
