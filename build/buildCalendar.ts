@@ -42,6 +42,9 @@ const programs = {
 const NO_DATA = { dynamicConfig: "{}", preloadedState: "{}" };
 const SERVER_DATA = { dynamicConfig: "{{DYNAMIC_CONFIG}}", preloadedState: "{{PRELOADED_STATE}}" };
 
+/** Of all that the programs are made of. */
+const LICENSES = "LICENSE.md";
+
 const logos = ["logo-en.svg", "logo-ru.svg"];
 
 /** One template and three programs: the static page, and those that the calendar server fills. */
@@ -90,13 +93,15 @@ export async function buildCalendar(target: string): Promise<void> {
     "embed.html": fillTemplate("embed", SERVER_DATA),
     "todo.html": fillTemplate("todo", SERVER_DATA),
   };
-  const cached = [...files.map(({ fileName }) => fileName), ...logos, indexPage];
+  const loaded = files.map(({ fileName }) => fileName).filter((name) => name !== LICENSES);
+  const cached = [...loaded, ...logos, indexPage];
   await Promise.all([
     writeFile(
       join(target, "manifest.json"),
       JSON.stringify(toManifest(cached, indexPage), null, 2),
     ),
     ...Object.entries(pages).map(([name, text]) => writeFile(join(target, name), text)),
+    copyFile(join(root, "build/font/LICENSE.txt"), join(target, "LICENSE.font.txt")),
     ...logos.map((name) => copyFile(join(root, "calendar/core/page", name), join(target, name))),
   ]);
 }
@@ -118,6 +123,7 @@ async function buildPrograms(target: string): Promise<BuiltFile[]> {
       target: OLD_WEB_VIEWS,
       cssTarget: OLD_STYLES,
       modulePreload: { polyfill: false },
+      license: { fileName: LICENSES },
       rolldownOptions: {
         input: Object.fromEntries(
           Object.entries(programs).map(([name, { source }]) => [name, join(root, source)]),
