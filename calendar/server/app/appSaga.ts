@@ -19,7 +19,7 @@ import { AppApi } from "../account/accountApis.ts";
 import { call, select, take } from "../saga/effects.ts";
 import { follow } from "../saga/follow.ts";
 import { always, every, latest, sagaGroup } from "../saga/sagaGroup.ts";
-import { removeInvalidDateParamFromUrl, removeTouchParamFromUrl } from "./fixUrlParams.ts";
+import { removeInvalidDateParamFromUrl, removeTouchParamFromURL } from "./fixUrlParams.ts";
 
 /** Other kinds of accounts are counted under their own names. */
 const userTypes = { common: "обычный", kbt: "кбт" };
@@ -41,7 +41,7 @@ function getPlatform(): string {
 export const appSaga = sagaGroup("app", (client) => {
   const api = new AppApi(client);
   return {
-    removeTouchParamFromURL: always(() => call(removeTouchParamFromUrl)),
+    removeTouchParamFromURL: always(() => call(removeTouchParamFromURL)),
     removeInvalidDateParamFromUrl: always(() => call(removeInvalidDateParamFromUrl)),
 
     handleAppMount: every(appActions.handleAppMount, function* () {

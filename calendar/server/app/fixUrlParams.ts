@@ -8,7 +8,7 @@ function remove(name: string): void {
 }
 
 /** It has chosen the layout, which is there now. */
-export function removeTouchParamFromUrl(): void {
+export function removeTouchParamFromURL(): void {
   if (queryParams.get("touch")) {
     remove("touch");
   }

@@ -77,12 +77,12 @@ export class PushChannelClient {
 
   private handleMessage(params: PushSubscribeParams, data: string): void {
     const message = JSON.parse(data) as PushMessage;
-    const { operation, service, position = 0, "server-interval-sec": interval } = message;
+    const { operation, service, position, "server-interval-sec": interval } = message;
     if (operation === "ping" && interval !== undefined) {
       clearTimeout(this.watchdog);
       this.watchdog = setTimeout(() => this.handleClose(params), interval * 1000 + PING_TOLERANCE);
     }
-    if (service) {
+    if (service && position !== undefined) {
       this.positions.set(service, position);
     }
     params.onMessage(message);

@@ -2,7 +2,7 @@ import { buffers, eventChannel } from "redux-saga";
 import { take } from "redux-saga/effects";
 import type { Saga } from "./effects.ts";
 
-/** Runs a step for each value that the platform tells, one after the other and for ever. */
+/** Runs a step for each value that the platform tells, one after the other, until one fails. */
 export function* follow<Value extends NonNullable<unknown>>(
   /** May give what ends the subscription. */
   subscribe: (tell: (value: Value) => void) => unknown,
@@ -17,7 +17,11 @@ export function* follow<Value extends NonNullable<unknown>>(
     };
     // Without a buffer a value that comes during a step would be lost.
   }, buffers.expanding());
-  for (;;) {
-    yield* handle((yield take(values)) as Value);
+  try {
+    for (;;) {
+      yield* handle((yield take(values)) as Value);
+    }
+  } finally {
+    values.close();
   }
 }

@@ -1,6 +1,7 @@
 import {
   type Action,
   applyMiddleware,
+  compose,
   legacy_createStore as createStore,
   type Reducer,
   type Store,
@@ -23,16 +24,24 @@ export interface StoreOptions<State> {
   onlyNetwork?: boolean;
 }
 
+declare global {
+  interface Window {
+    /** Of a browser's tool for looking into stores. */
+    __REDUX_DEVTOOLS_EXTENSION_COMPOSE__?: typeof compose;
+  }
+}
+
 /** One store of one page. Dates must be set before, since slices start with today. */
 export function createCalendarStore<State extends Pick<CalendarState, "appStatus">>({
   reducer,
   rootSaga,
   onlyNetwork = false,
 }: StoreOptions<State>): Store<State, Action<string>> {
+  const inspect = globalThis.window?.__REDUX_DEVTOOLS_EXTENSION_COMPOSE__ ?? compose;
   const sagas = createSagaMiddleware({ context: { api: new ModelClient() } });
   const store = createStore(
     withStoredState(reducer),
-    applyMiddleware(offlineMiddleware({ useOnlyNetwork: onlyNetwork }), sagas),
+    inspect(applyMiddleware(offlineMiddleware({ useOnlyNetwork: onlyNetwork }), sagas)),
   );
   sagas.run(rootSaga);
   if ("router" in store.getState()) {

@@ -45,17 +45,9 @@ export class Edits<Params extends object> {
       pending.saved = { ...others, ...newParams };
     } catch (error) {
       const shown = yield* select(getShown);
-      const isShown = (name: string) =>
-        (shown?.get(name) ?? null) === (Reflect.get(newParams, name) ?? null);
-      const isWhole = Object.keys(newParams).every(isShown);
-      yield put(
-        takeBack(
-          pickBy(
-            { ...oldParams, ...pending.saved },
-            (_, name) => name in oldParams && (name in newParams ? isShown(String(name)) : isWhole),
-          ),
-        ),
-      );
+      const before = { ...oldParams, ...pending.saved };
+      const isBack = makeIsBack((name) => shown?.get(name), oldParams, newParams);
+      yield put(takeBack(pickBy(before, (_, name) => isBack(String(name)))));
       throw error;
     } finally {
       pending.count -= 1;
@@ -64,4 +56,15 @@ export class Edits<Params extends object> {
       }
     }
   }
+}
+
+/**
+ * Tells the fields that a refused edit gives back: those that still hold what it wrote. What only
+ * followed from it, such as the item's new place, goes back with the whole edit.
+ */
+function makeIsBack(getShown: (name: string) => unknown, oldParams: object, newParams: object) {
+  const isShown = (name: string) =>
+    (getShown(name) ?? null) === (Reflect.get(newParams, name) ?? null);
+  const isWhole = Object.keys(newParams).every(isShown);
+  return (name: string) => name in oldParams && (name in newParams ? isShown(name) : isWhole);
 }

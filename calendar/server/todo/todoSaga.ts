@@ -3,12 +3,7 @@ import { add, toDateText } from "../../core/dates/dates.ts";
 import { showErrorNotification } from "../../core/notifications/notifications.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
-import {
-  type TodoItemParams,
-  type TodoListId,
-  type TodoListParams,
-  todoActions,
-} from "../../core/todo/actions.ts";
+import { type TodoItemParams, type TodoListParams, todoActions } from "../../core/todo/actions.ts";
 import { DRAFT_LIST, makeDraftItemUuid } from "../../core/todo/reducer.ts";
 import { getUncompletedItems } from "../../core/todo/selectors.ts";
 import { call, select, take } from "../saga/effects.ts";
@@ -19,8 +14,6 @@ import { TodoApi } from "./TodoApi.ts";
 
 const tellLoadFailure = () =>
   put(showErrorNotification({ message: Localizer.get("errors", "loadTodosFailed") }));
-
-const isSame = (one: TodoListId, other: TodoListId) => String(one) === String(other);
 
 export const todoSaga = sagaGroup("todo", (client) => {
   const api = new TodoApi(client);
@@ -182,7 +175,8 @@ export const todoSaga = sagaGroup("todo", (client) => {
       for (;;) {
         const end = yield* take(todoActions.createItemSuccess, todoActions.deleteDraftItem);
         const isSaved = end.type === todoActions.createItemSuccess.type;
-        if (isSame(isSaved ? end.item.listId : end.listId, listId)) {
+        const endedIn = isSaved ? end.item.listId : end.listId;
+        if (String(endedIn) === String(listId)) {
           if (isSaved) {
             yield put(todoActions.createDraftItem(listId));
           }
