@@ -122,6 +122,7 @@ function changeFuture(calendar: SampleCalendar, event: KeptEvent, values: Update
   calendar.remove(copies.filter(isReplaced));
   if (!isWhole && series.repetition) {
     series.repetition = { ...series.repetition, dueDate: toDate(at - DAY) };
+    series.sequence += 1;
     calendar.touch(series);
   }
   calendar.add(next);
@@ -165,6 +166,8 @@ export const eventChangeHandlers: Handlers<
       const next = change(occurrence, values);
       check(calendar, next);
       calendar.part(event, next);
+      // The same request once more must not part it twice.
+      event.sequence += 1;
     } else {
       const next = { ...change(event, values), repetition: values.repetition ?? null };
       check(calendar, next);
