@@ -107,14 +107,14 @@ it("counts a move as saved whose answer was lost, but not one that somebody else
   expect(getHours(FERRY)).toEqual(["17:30"]);
 });
 
-it("moves one day of a series", async () => {
-  const { dispatch, find, findEvents, getSent, hears } = await openWeek();
+it("moves one day of a series, once", async () => {
+  const { dispatch, find, findEvents, getSent, hears, server } = await openWeek();
   const { start } = find(STAND_UP);
+  server.disturb("update-event", { isCut: true });
   dispatch(moveByHour(find(STAND_UP)));
   await hears("Events/UPDATE_EVENT_SUCCESS");
-  expect(getSent("update-event")).toEqual([
-    expect.objectContaining({ applyToFuture: false, instanceStartTs: expect.any(String) }),
-  ]);
+  const request = { applyToFuture: false, instanceStartTs: expect.any(String) };
+  expect(getSent("update-event")[0]).toMatchObject(request);
   const ofDay = findEvents(STAND_UP).filter((event) => Math.abs(event.start - start) < DAY / 2);
   expect(ofDay.map((event) => event.start - start)).toEqual([HOUR]);
 });
