@@ -1,12 +1,16 @@
-import { basename, extname } from "node:path";
+import { readFile } from "node:fs/promises";
+import { basename, extname, join } from "node:path";
+import { root } from "../../build/root.ts";
 import type { SessionConfig } from "../../calendar/core/runtime/page.ts";
 import { calendar, calendarPolicy } from "../../settings.ts";
 import { analyticsScript } from "./analyticsScript.ts";
 import { type PlayedReply, type PlayedRequest, PlayedServer } from "./answer.ts";
 import { drawDay } from "./drawDay.ts";
+import { drawPortrait } from "./drawPortrait.ts";
 import { type CalendarValues, fillCalendar } from "./fillCalendar.ts";
 import type { KeptLayer } from "./sample/layers.ts";
-import { sampleDynamicConfig } from "./sampleConfig.ts";
+import { findPerson } from "./sample/people.ts";
+import { sampleDynamicConfig, sampleUser } from "./sampleConfig.ts";
 
 /** What the address shows, by the pages that the build gave. */
 const pages: [pattern: RegExp, name: string][] = [
@@ -91,6 +95,13 @@ export class CalendarSite {
     if (pathname.startsWith("/played/")) {
       this.server.incidents[basename(pathname)]?.();
       return { status: 204 };
+    }
+    if (pathname.startsWith("/avatars/")) {
+      return {
+        status: 200,
+        headers: { "content-type": TYPES[".svg"] ?? "" },
+        body: await readPortrait(decodeURIComponent(basename(pathname))),
+      };
     }
     if (pathname === "/login/expire") {
       this.expiredToken = searchParams.get("token") ?? undefined;
@@ -183,6 +194,13 @@ export class CalendarSite {
       body: html,
     };
   }
+}
+
+/** By address, login or number. */
+async function readPortrait(key: string): Promise<string | Buffer> {
+  const { uid, login } = sampleUser;
+  const { picture, name = key } = findPerson(key === uid ? login : key) ?? {};
+  return picture ? readFile(join(root, "host", picture)) : drawPortrait(name);
 }
 
 /** A link names them, or has the secret of one. */

@@ -19,10 +19,8 @@ export const accountHandlers: Handlers<
   },
   "get-status": (_, { calendar }) => calendar.status,
   "get-user-status": () => ({}),
-  "social-avatars": ({ email }) => {
-    const { picture } = findPerson(email) ?? {};
-    return picture ? { [email]: [{ ava: { url: picture } }] } : {};
-  },
+  "social-avatars": ({ email }) =>
+    findPerson(email) ? { [email]: [{ ava: { url: `/avatars/${email}` } }] } : {},
   "get-holidays": ({ from, to }, { calendar }) => ({
     holidays: getHolidays(fromText(from), fromText(to), calendar.clock.now),
   }),

@@ -28,7 +28,7 @@ function findColleague(login: string): Person & { login: string } {
 }
 
 function writeCard(calendar: SampleCalendar, login: string): PersolithCard {
-  const { name, email, position = "", officeId, picture } = findColleague(login);
+  const { name, email, position = "", officeId } = findColleague(login);
   const [firstName = "", ...rest] = name.split(" ");
   const office = offices.find(({ id }) => id === officeId);
   const gaps = getGaps(
@@ -42,6 +42,7 @@ function writeCard(calendar: SampleCalendar, login: string): PersolithCard {
     position,
     persolith_url: `https://people.example.com/${login}`,
     work_email: email,
+    avatar: `/avatars/${login}`,
     phones: { work: 4100 + people.findIndex((each) => each.login === login) },
     workMode: presences[login]?.workMode ?? "office",
     gaps: gaps.map(({ start, end, type = "" }) => ({
@@ -49,7 +50,6 @@ function writeCard(calendar: SampleCalendar, login: string): PersolithCard {
       endTs: toText(end),
       type,
     })),
-    ...(picture ? { avatar: picture } : {}),
     ...(office ? { office: office.name, dep: { name: `${office.cityName} team` } } : {}),
   };
 }
