@@ -57,15 +57,13 @@ function* loadTodos(range: GridRange): Saga<unknown> {
 }
 
 export const gridSaga = sagaGroup("grid", () => ({
-  initGrid: every(gridActions.init, function* () {
-    const person = yield* select(getGridPerson);
-    yield put(
-      person ? roomCardActions.getUserOrResourceInfo({ ...person }) : gridActions.clearUserInfo(),
-    );
-    yield* tellEnd(yield* loadPeriods(neighbours));
-  }),
-
-  loadEvents: every(gridActions.loadEvents, function* () {
+  loadEvents: every([gridActions.init, gridActions.loadEvents], function* ({ type }) {
+    if (type === gridActions.init.type) {
+      const person = yield* select(getGridPerson);
+      yield put(
+        person ? roomCardActions.getUserOrResourceInfo({ ...person }) : gridActions.clearUserInfo(),
+      );
+    }
     yield* tellEnd(yield* loadPeriods(neighbours));
   }),
 

@@ -1,8 +1,9 @@
-import { expect, it, vi } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { openStore } from "../../../host/calendar/openStore.ts";
 import { toDateText } from "../../core/dates/dates.ts";
 import { eventActions } from "../../core/events/actions.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
+import { Session } from "../../core/runtime/session.ts";
 import { scheduleActions } from "../../core/schedule/actions.ts";
 import { eventsSaga } from "../events/eventsSaga.ts";
 import { scheduleSaga } from "./scheduleSaga.ts";
@@ -89,6 +90,14 @@ it("drops the user's own name from the address", async () => {
   const { getState, getWindow } = await openSchedule("/schedule/nora.lind?show_date=2026-09-01");
   expect(getState().router.location).toMatchObject({ pathname: "/schedule", search: "" });
   expect(getWindow()).toBe(around);
+});
+
+it("keeps a colleague's name in the address where the page knows no address of the user", async () => {
+  const { email } = Session;
+  Object.assign(Session, { email: undefined });
+  onTestFinished(() => void Object.assign(Session, { email }));
+  const { getState } = await openSchedule("/schedule/amira.nasser");
+  expect(getState().router.location.pathname).toBe("/schedule/amira.nasser");
 });
 
 it("reads a colleague's meeting in whole when it is chosen, unless it has no name", async () => {

@@ -1,6 +1,7 @@
 import { all, put } from "redux-saga/effects";
 import { add, startOf } from "../../core/dates/dates.ts";
 import { eventActions } from "../../core/events/actions.ts";
+import type { Person } from "../../core/grid/gridPerson.ts";
 import type { GridRange } from "../../core/grid/gridRange.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { roomCardActions } from "../../core/people/actions.ts";
@@ -24,6 +25,10 @@ import { loadEvents, tellEnd } from "../events/shownEvents.ts";
 import { type Saga, select } from "../saga/effects.ts";
 import { runWhenSelected } from "../saga/runWhenSelected.ts";
 import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
+
+/** The page may not know the user's address, as others' are named without one. */
+const isUser = ({ login, email }: Person) =>
+  login === Session.login || (email !== undefined && email === Session.email);
 
 /** Days that didn't come are not shown as free: then the window stays as it was. */
 function* loadDays(range: GridRange): Saga {
@@ -83,7 +88,7 @@ function* recentreWhen(isLost: (state: CalendarState) => boolean): Saga {
 export const scheduleSaga = sagaGroup("schedule", () => ({
   handleScheduleInit: every(scheduleActions.init, function* () {
     const named = yield* select(getSchedulePerson);
-    if (named && (named.email === Session.email || named.login === Session.login)) {
+    if (named && isUser(named)) {
       appHistory.replace(SCHEDULE_ROUTE);
       // The day has gone from the address with the name.
       yield put(scheduleActions.setShowDate(yield* select(getShowDate)));
