@@ -123,11 +123,11 @@ export interface PlanningModels {
   };
   "get-offices": {
     params: { includeOthers: boolean };
-    data: { offices: Partial<OfficeFields>[] };
+    data: { offices: (Partial<OfficeFields> & { id: number })[] };
   };
   /** In milliseconds, by office. */
   "get-offices-tz-offsets": {
     params: { ts: number | string };
-    data: { offices: Partial<Record<string, number>> };
+    data: { offices: Record<string, number> };
   };
 }
