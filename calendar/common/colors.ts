@@ -1,10 +1,4 @@
-import {
-  mix,
-  over,
-  parseColour,
-  type Rgba,
-  toText,
-} from "../../mail/viewer/plugins/darken/colour.ts";
+import { mix, over, parseColour, type Rgba, toText } from "../../mail/shared/colour.ts";
 
 const BLACK: Rgba = { r: 0, g: 0, b: 0, a: 1 };
 const WHITE: Rgba = { r: 255, g: 255, b: 255, a: 1 };

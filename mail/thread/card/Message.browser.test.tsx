@@ -1,6 +1,6 @@
 import { describe, expect, it, onTestFinished } from "vitest";
 import "../../kit/Theme/look.css";
-import { contrast, mix, over, parseColour } from "../../viewer/plugins/darken/colour.ts";
+import { contrast, mix, over, parseColour } from "../../shared/colour.ts";
 import type { ThreadMessage } from "../types.ts";
 import { click, listen, mountCard, touch } from "./mountCard.tsx";
 

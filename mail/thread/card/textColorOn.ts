@@ -1,4 +1,4 @@
-import { contrast, parseColour } from "../../viewer/plugins/darken/colour.ts";
+import { contrast, parseColour } from "../../shared/colour.ts";
 
 const WHITE = { r: 255, g: 255, b: 255 };
 const BLACK = { r: 0, g: 0, b: 0 };

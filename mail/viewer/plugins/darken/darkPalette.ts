@@ -7,7 +7,7 @@ import {
   type Rgb,
   toText,
   withLightness,
-} from "./colour.ts";
+} from "../../../shared/colour.ts";
 
 export interface Grounds {
   /** The ground that the sender saw. */

@@ -1,4 +1,4 @@
-import { isSame, over, parseColour, type Rgb, type Rgba, toText } from "./colour.ts";
+import { isSame, over, parseColour, type Rgb, type Rgba, toText } from "../../../shared/colour.ts";
 import { darkenGround, fitInk, LIGHT_THEME } from "./darkPalette.ts";
 import type { ColourProperty, Declared } from "./declaration.ts";
 import type { Backdrop, Surroundings } from "./surroundings.ts";

@@ -1,4 +1,4 @@
-import { isSame, over, parseColour, type Rgb, toText } from "./colour.ts";
+import { isSame, over, parseColour, type Rgb, toText } from "../../../shared/colour.ts";
 import { darkenBackground, type Write } from "./darkenBackground.ts";
 import { DARK_THEME, fitInk, fitLine, isReadable, LIGHT_THEME } from "./darkPalette.ts";
 import type { Declared } from "./declaration.ts";

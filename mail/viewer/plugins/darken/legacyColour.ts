@@ -1,4 +1,4 @@
-import { parseColour } from "./colour.ts";
+import { parseColour } from "../../../shared/colour.ts";
 
 /** Old colour attributes take any text for a colour, most often one that lacks its "#". */
 export function legacyColour(text: string): string {

@@ -1,4 +1,4 @@
-import { contrast, over, parseColour, type Rgb } from "./colour.ts";
+import { contrast, over, parseColour, type Rgb } from "../../../shared/colour.ts";
 
 const WHITE: Rgb = { r: 255, g: 255, b: 255 };
 

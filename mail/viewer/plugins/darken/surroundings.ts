@@ -1,4 +1,4 @@
-import type { Rgb } from "./colour.ts";
+import type { Rgb } from "../../../shared/colour.ts";
 import { DARK_THEME, type Grounds, LIGHT_THEME } from "./darkPalette.ts";
 
 export interface Backdrop extends Grounds {
