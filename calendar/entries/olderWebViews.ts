@@ -1,3 +1,5 @@
+import "../../mail/shared/queueMicrotask.ts";
+
 /**
  * What the calendar and its libraries use and web views of 2017 lack. Imported first by each
  * program; a browser of today passes it without a change.
@@ -73,4 +75,17 @@ fill(Promise, {
         ),
       ),
     ),
+});
+
+fill(Promise.prototype, {
+  finally(this: Promise<unknown>, callback: () => unknown) {
+    const settle = () => Promise.resolve(callback());
+    return this.then(
+      (value) => settle().then(() => value),
+      (reason: unknown) =>
+        settle().then(() => {
+          throw reason;
+        }),
+    );
+  },
 });

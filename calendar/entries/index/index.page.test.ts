@@ -4,6 +4,7 @@ import { basename, join } from "node:path";
 import { expect, inject, it } from "vitest";
 import { inApplication } from "../../../host/calendar/fillCalendar.ts";
 import { type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
+import { ageBrowser } from "../../../host/oldWebView.ts";
 import { pageTexts } from "../../core/page/texts.ts";
 
 /** On a tablet, which shows the desktop calendar. */
@@ -78,6 +79,11 @@ it("waits for the application's new token when the old one has expired", async (
   await page.call("calendar.updateToken", "fresh-token");
   await isOpen(page);
   expect(countBoots(page)).toBe(2);
+});
+
+it("works in a web view of 2018", async () => {
+  const page = await openInApplication("/week", ({ view }) => view.addInitScript(ageBrowser));
+  await page.view.getByText("Programme meeting").first().waitFor();
 });
 
 it("starts where the browser refuses to store anything", async () => {
