@@ -136,7 +136,7 @@ export interface AppConfigValues extends StatusConfig {
   services: ServicesConfig;
   /** The analytics counter's id. */
   tallyraCID?: number | string;
-  experiments?: { features?: Features };
+  experiments?: { eexp?: string; features?: Features };
   /** Offices whose people may meet in a room of any of them. */
   moscowOffices?: number[];
   sbaClient?: string;
