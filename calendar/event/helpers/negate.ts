@@ -1,0 +1,2 @@
+/** For boxes that show the opposite of what is stored. */
+export const negate = (value: unknown): boolean => !value;
