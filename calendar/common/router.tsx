@@ -4,7 +4,7 @@ import {
   isValidElement,
   type ReactElement,
   type ReactNode,
-  useEffect,
+  useLayoutEffect,
 } from "react";
 import { useSelector } from "react-redux";
 import { getDisplayName } from "../../mail/kit/core/getDisplayName.ts";
@@ -81,7 +81,8 @@ export function Redirect({ from: path, exact = false, to }: RedirectProps): Reac
   const pathname =
     match &&
     to.replace(/:(\w+)/g, (_, name: string) => encodeURIComponent(match.params[name] ?? ""));
-  useEffect(() => {
+  // Before the screens around are told that they are there: they go by the address.
+  useLayoutEffect(() => {
     if (pathname !== null) {
       appHistory.replace({ ...appHistory.location, pathname });
     }

@@ -6,6 +6,7 @@ import {
   showSuccessNotification,
   showWarningNotification,
 } from "../../core/notifications/notifications.ts";
+import { ErrorMessage } from "../../core/ui/ErrorMessage.tsx";
 import { VornButton } from "../../kit/wrappers/index.ts";
 import { FormattedDescription } from "../description/FormattedDescription.tsx";
 import { NotFound } from "../page/NotFound.tsx";
@@ -42,8 +43,9 @@ export function Notices() {
       <Row title="FormattedDescription">
         <FormattedDescription html={description} />
       </Row>
-      <Row title="NotFound">
+      <Row title="NotFound, ErrorMessage">
         <NotFound />
+        <ErrorMessage />
       </Row>
     </Section>
   );

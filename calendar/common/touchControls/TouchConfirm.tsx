@@ -28,9 +28,11 @@ export function TouchConfirm({
     <TouchModal {...modal} cls={className}>
       <div className={styles.text}>{text}</div>
       {confirmText && (
-        <VornCheckbox {...checkbox}>
-          <span className={styles.confirmText}>{confirmText}</span>
-        </VornCheckbox>
+        <div className={styles.confirmation}>
+          <VornCheckbox {...checkbox} cls={styles.confirmText}>
+            {confirmText}
+          </VornCheckbox>
+        </div>
       )}
       <div className={styles.buttonsContainer}>
         <VornButton

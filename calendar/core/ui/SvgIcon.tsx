@@ -1,6 +1,7 @@
 import { type CSSProperties, type MouseEventHandler, memo } from "react";
 import { GLYPHS, type Glyph } from "../../kit/icons/glyphs.ts";
 import { symbols } from "../../kit/icons/sprite.ts";
+import "./core.css";
 
 export interface SvgIconProps {
   glyph: Glyph;
