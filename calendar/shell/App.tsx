@@ -2,7 +2,13 @@ import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { configureRootTheme } from "../../mail/kit/Theme/theme.ts";
 import { classNames } from "../../mail/shared/classNames.ts";
+import { BeforeUnloadGuard } from "../common/page/BeforeUnloadGuard.ts";
+import { Favicon } from "../common/page/Favicon.ts";
+import { NotFound } from "../common/page/NotFound.tsx";
+import { NotificationsContainer } from "../common/page/NotificationsContainer.tsx";
 import { Redirect, Route, Switch } from "../common/router.tsx";
+// The style sheets of all screens take their sizes from it.
+import "../common/styleVariables.ts";
 import { appActions } from "../core/app/actions.ts";
 import { sendUnload } from "../core/bridge/messages.ts";
 import { AppConfig } from "../core/runtime/appConfig.ts";
@@ -14,6 +20,7 @@ import { ModalRouter } from "../sidebars/ModalRouter.tsx";
 import styles from "./App.module.css";
 import { Aside } from "./aside/Aside.tsx";
 import { CorporateNews } from "./CorporateNews.tsx";
+import { EmbedCreateEvent } from "./EmbedCreateEvent.tsx";
 import { GridRoute } from "./GridRoute.tsx";
 import { Header } from "./header/Header.tsx";
 import { asidePath, gridPath } from "./paths.ts";
@@ -37,6 +44,7 @@ export function App() {
   return (
     <div className={classNames(styles.wrap, AppConfig.useKWHeader && styles.hasKWHeader)}>
       <Pointerfocus />
+      <Favicon />
       <Header />
       <div className={styles.content}>
         <Route path={asidePath}>
@@ -58,14 +66,15 @@ export function App() {
             <Route path="/event/:id">
               <screens.EventPage />
             </Route>
-            <Route path="/embed/create-event">
-              <screens.EmbedCreateEvent />
-            </Route>
+            <Route path="/embed/create-event" component={EmbedCreateEvent} />
+            <Route component={NotFound} />
           </Switch>
         </main>
       </div>
       <ModalRouter />
       <SidebarsManager />
+      <NotificationsContainer />
+      <BeforeUnloadGuard />
       {Environment.isCorp && !Environment.isTouch && <CorporateNews />}
     </div>
   );

@@ -3,8 +3,11 @@ import { Session } from "../core/runtime/session.ts";
 import { getCorporateLayers } from "../core/status/selectors.ts";
 import type { CalendarState } from "../core/store/state.ts";
 import styles from "./App.module.css";
+import { loadPart } from "./loadPart.ts";
 import { getLockedInformers } from "./lockedInformers.ts";
-import { screens } from "./screens.ts";
+
+const InformerContainer = loadPart(() => import("./informer/InformerContainer.tsx"));
+const Lamp = loadPart(() => import("./lamp/Lamp.tsx"));
 
 /** What only the maker's own people see beside the calendar. */
 export function CorporateNews() {
@@ -12,9 +15,9 @@ export function CorporateNews() {
   const lockedInformers = useSelector(getLockedInformers);
   return (
     <>
-      <screens.Lamp />
+      <Lamp />
       {hasLayers && (
-        <screens.InformerContainer
+        <InformerContainer
           className={styles.informer}
           route="/informer-route"
           node="/calendar/corp"

@@ -8,13 +8,15 @@ import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import { VornButton, VornIcon } from "../../kit/wrappers/index.ts";
-import { screens } from "../screens.ts";
+import { loadPart } from "../loadPart.ts";
 import styles from "./Aside.module.css";
 import { AsideCreateEvent } from "./AsideCreateEvent.tsx";
 import { AsideDatePicker } from "./AsideDatePicker.tsx";
 import { AsideFooter } from "./AsideFooter.tsx";
 import { AsideLayersContainer } from "./AsideLayersContainer.tsx";
 import { AsideView } from "./AsideView.tsx";
+
+const AsideResourcesFilter = loadPart(() => import("./AsideResourcesFilter.tsx"));
 
 /** The column beside the grids: what is shown, and whose. */
 export function Aside() {
@@ -30,7 +32,7 @@ export function Aside() {
             <AsideLayersContainer />
           </Route>
           <Route path={inviteRoutes.INVITE}>
-            <screens.AsideResourcesFilter />
+            <AsideResourcesFilter />
           </Route>
         </div>
         <AsideFooter />

@@ -3,16 +3,19 @@ import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { getFeatures } from "../../core/status/selectors.ts";
 import { HeaderGridNav } from "../../views/grid/header/HeaderGridNav.tsx";
-import { screens } from "../screens.ts";
+import { loadPart } from "../loadPart.ts";
 import styles from "./Header.module.css";
 import { HeaderLogo } from "./HeaderLogo.tsx";
 import { HeaderMenu } from "./HeaderMenu.tsx";
 import { HeaderUser } from "./HeaderUser.tsx";
 import { HeaderSettingsButton, HeaderTodoButton } from "./sidebarButtons.tsx";
 
+const KWHeaderMount = loadPart(() => import("../servicesHeader/KWHeaderMount.tsx"));
+const HeaderBugReporter = loadPart(() => import("./HeaderBugReporter.tsx"));
+const Greeting = loadPart(() => import("./Greeting.tsx"));
+
 /** The bar above the calendar: its own, or the one that all services share. */
-export const Header = () =>
-  AppConfig.useKWHeader ? <screens.KWHeaderMount /> : <CalendarHeader />;
+export const Header = () => (AppConfig.useKWHeader ? <KWHeaderMount /> : <CalendarHeader />);
 
 function CalendarHeader() {
   const { newYear } = useSelector(getFeatures);
@@ -30,11 +33,11 @@ function CalendarHeader() {
           {isFestive && <div className={styles.greeting} data-new-year="2022" />}
           <HeaderTodoButton />
           <HeaderSettingsButton />
-          {Environment.isCorp && <screens.HeaderBugReporter />}
+          {Environment.isCorp && <HeaderBugReporter />}
           <HeaderUser />
         </div>
       </header>
-      {isFestive && <screens.Greeting />}
+      {isFestive && <Greeting />}
     </>
   );
 }

@@ -70,23 +70,24 @@ interface BurgerProps {
 }
 
 function Burger({ links, isOpen, onClick, onOutsideClick }: BurgerProps) {
-  const button = useRef<HTMLButtonElement>(null);
+  const picture = useRef<HTMLSpanElement>(null);
   return (
     <>
       <button
-        ref={button}
         type="button"
         className={classNames(styles.burger, isOpen && styles.isActive)}
         aria-label={Localizer.get("header", "services_all")}
         aria-expanded={isOpen}
         onClick={onClick}
       >
-        <SvgIcon glyph={SvgIcon.GLYPHS.burger} width={16} height={16} />
+        <span ref={picture} className={styles.picture}>
+          <SvgIcon glyph={SvgIcon.GLYPHS.burger} width={16} height={16} />
+        </span>
       </button>
       <VornPopup
         autoclosable
         hasTail
-        anchor={button}
+        anchor={picture}
         mainOffset={21}
         secondaryOffset={-22}
         visible={isOpen}

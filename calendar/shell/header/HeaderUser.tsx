@@ -2,8 +2,10 @@ import { useRef, useState } from "react";
 import { Avatar } from "../../common/people/Avatar.tsx";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { Session } from "../../core/runtime/session.ts";
-import { screens } from "../screens.ts";
+import { loadPart } from "../loadPart.ts";
 import styles from "./HeaderUser.module.css";
+
+const HeaderUserPopup = loadPart(() => import("./HeaderUserPopup.tsx"));
 
 /** Who is signed in; a click opens the accounts. */
 export function HeaderUser() {
@@ -28,11 +30,7 @@ export function HeaderUser() {
         <Avatar size={42} uid={uid} email={email} login={login} monogram={displayName} />
       </button>
       {wasHovered && (
-        <screens.HeaderUserPopup
-          visible={isOpen}
-          anchor={button}
-          onOutsideClick={() => setIsOpen(false)}
-        />
+        <HeaderUserPopup visible={isOpen} anchor={button} onOutsideClick={() => setIsOpen(false)} />
       )}
     </>
   );

@@ -1,3 +1,28 @@
+import { useEffect } from "react";
+import { createRoot, hydrateRoot } from "react-dom/client";
+import { Provider, useStore } from "react-redux";
+import { CalendarKWHeader } from "./CalendarKWHeader.tsx";
+
+const CONTAINER = "KWHeaderContainer";
+
+/** The server has drawn the bar above the calendar's own part of the page: there it comes to life. */
 export default function KWHeaderMount() {
+  const store = useStore();
+  useEffect(() => {
+    const header = (
+      <Provider store={store}>
+        <CalendarKWHeader />
+      </Provider>
+    );
+    const container = document.getElementsByClassName(CONTAINER)[0];
+    if (container) {
+      hydrateRoot(container, header);
+    } else {
+      const place = document.createElement("div");
+      place.className = CONTAINER;
+      document.body.prepend(place);
+      createRoot(place).render(header);
+    }
+  }, [store]);
   return null;
 }

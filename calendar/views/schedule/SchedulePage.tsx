@@ -2,3 +2,5 @@
 export function SchedulePage() {
   return null;
 }
+
+export default SchedulePage;
