@@ -1,4 +1,5 @@
 import { useSelector } from "react-redux";
+import { LoadingBar } from "../../common/controls/LoadingBar.tsx";
 import type { CalendarState } from "../../core/store/state.ts";
 import styles from "./GridLoading.module.css";
 
@@ -7,5 +8,9 @@ export function GridLoading() {
   const isLoading = useSelector(
     ({ grid }: CalendarState) => grid.eventsLoading || grid.todosLoading,
   );
-  return isLoading ? <div className={styles.wrap} /> : null;
+  return isLoading ? (
+    <div className={styles.wrap}>
+      <LoadingBar size="s" />
+    </div>
+  ) : null;
 }

@@ -1,4 +1,6 @@
 import { useSelector } from "react-redux";
+import { MemberZqbble } from "../../common/people/MemberZqbble.tsx";
+import { ResourceZqbble } from "../../common/people/ResourceZqbble.tsx";
 import { getGridUserInfo } from "../../core/grid/selectors.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import styles from "./GridPerson.module.css";
@@ -13,7 +15,11 @@ export function GridPerson() {
     <div className={styles.user}>
       <span className={styles.userText}>{Localizer.get("schedule", "headerVicarious")}</span>
       {"\u00a0"}
-      {userInfo.name}
+      {userInfo.type === "user" ? (
+        <MemberZqbble email={userInfo.email} login={userInfo.login} name={userInfo.name} />
+      ) : (
+        <ResourceZqbble resource={userInfo} />
+      )}
     </div>
   );
 }

@@ -1,4 +1,4 @@
-import { memo, useRef } from "react";
+import { memo, type ReactNode, useRef } from "react";
 import { classNames } from "../../../../mail/shared/classNames.ts";
 import { styleSize } from "../../../common/styleVariables.ts";
 import { DAY } from "../../../core/dates/dates.ts";
@@ -52,7 +52,7 @@ export const GridEvent = memo((props: GridEventProps) => {
       title={getTooltip(event)}
       {...handlers}
     >
-      <EventContent {...props} isLight={isLight} />
+      {drawContent(props, isLight)}
       {props.isDraggable && wasHovered && isAtRest(event) && <GridEventDnd {...props} box={box} />}
       {event.isInProgress && (
         <div className={styles.progress}>
@@ -82,15 +82,15 @@ function getState({ isPreview, isDraft, activated, hovered }: EventRecord): Even
   return hovered ? "hovered" : "quiet";
 }
 
-/** A plain function and no component: hundreds of boxes are drawn at once. */
-function EventContent(props: GridEventProps & { isLight: boolean }) {
+/** No component: hundreds of boxes are drawn at once. */
+function drawContent(props: GridEventProps, isLight: boolean): ReactNode {
   const { event, view, layerColor, nonOverlapHeightPx: height } = props;
   const size = getHeightSize(height);
   const isTall = size === "l" || size === "xl";
   const hasStart = isTall || getWidthSize(props.cellWidthFraction ?? 1) === "l";
   const start = hasStart && getStartLabel(event, props, view);
   const end = getEndLabel(event, props, view);
-  const hasCircle = props.isLight || (view === "month" && event.isWithoutDecision);
+  const hasCircle = isLight || (view === "month" && event.isWithoutDecision);
   const hasIcons = !event.isDraft && hasFlags(event);
   const nameLines = getNameLines(height);
   const meta = (

@@ -44,7 +44,6 @@ export function useEventPointer(event: EventRecord, view: GridUnit) {
   return {
     wasHovered,
     handlers: {
-      onMouseEnter: handlePointer,
       onMouseMove: handlePointer,
       onMouseDown: handlePointer,
       onMouseLeave() {
