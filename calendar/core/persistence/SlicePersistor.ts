@@ -79,10 +79,11 @@ export class SlicePersistor<State> {
 
   /** Writes the value over what is stored under the wanted keys, unless the store has them. */
   async overwriteGone(isWanted: (key: string) => boolean, value: unknown): Promise<void> {
-    const keys = await this.table.getKeys();
+    // What can't be read can't return either.
+    const keys = await this.table.getKeys().catch(() => []);
     const present = this.slices.select(this.store.getState());
     const gone = keys.filter((key) => isWanted(key) && !present.has(key));
-    await this.table.write(gone.map((key) => [key, this.encode(key, value)]));
+    await this.save(gone.map((key) => [key, this.encode(key, value)]));
   }
 
   private schedule(): void {
@@ -96,15 +97,21 @@ export class SlicePersistor<State> {
   }
 
   private write(keys: string[]): void {
-    const texts = keys.flatMap((key): [string, string][] => {
-      this.queue.delete(key);
-      const value = this.collected.get(key);
-      return value === undefined ? [] : [[key, this.encode(key, value)]];
-    });
+    this.save(
+      keys.flatMap((key): [string, string][] => {
+        this.queue.delete(key);
+        const value = this.collected.get(key);
+        return value === undefined ? [] : [[key, this.encode(key, value)]];
+      }),
+    );
+  }
+
+  private save(texts: [key: string, text: string][]): Promise<void> {
     if (texts.length > 0) {
       // Without room in the storage the calendar works all the same.
       this.lastWrite = this.table.write(texts).catch(() => {});
     }
+    return this.lastWrite;
   }
 
   private encode(key: string, value: unknown): string {

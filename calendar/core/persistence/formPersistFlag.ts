@@ -14,7 +14,9 @@ export const formPersistFlag = {
 
   /** Tells the router, too: addresses made from its location would bring the flag back. */
   cancelPersist(): void {
-    const { [NAME]: _, ...others } = queryParams.getAll();
-    appHistory.replace({ ...appHistory.location, search: toSearch(others) });
+    if (formPersistFlag.isPersisted()) {
+      const { [NAME]: _, ...others } = queryParams.getAll();
+      appHistory.replace({ ...appHistory.location, search: toSearch(others) });
+    }
   },
 };
