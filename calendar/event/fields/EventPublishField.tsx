@@ -1,0 +1,33 @@
+import { useSelector } from "react-redux";
+import type { EventId } from "../../core/events/EventData.ts";
+import { AppConfig } from "../../core/runtime/appConfig.ts";
+import type { CalendarState } from "../../core/store/state.ts";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import { EventFormField } from "../rows/EventFormField.tsx";
+import type { FieldProps } from "./fieldProps.ts";
+
+interface EventPublishFieldProps extends FieldProps {
+  /** The series' id, for an occurrence that was opened as one. */
+  masterId?: EventId | null | undefined;
+  recurrenceAsOccurrence?: boolean | undefined;
+}
+
+/** What puts a link to the event into the wiki. */
+export function EventPublishField({
+  selector,
+  masterId,
+  recurrenceAsOccurrence,
+}: EventPublishFieldProps) {
+  const isPublic = useSelector((state: CalendarState) => selector(state, "othersCanView"));
+  const ownId = useSelector((state: CalendarState) => selector(state, "id"));
+  if (!isPublic || !AppConfig.domainConfig.enableEventPublishField) {
+    return null;
+  }
+  const { origin } = window.location;
+  const id = recurrenceAsOccurrence ? masterId : ownId;
+  return (
+    <EventFormField label={Localizer.get("event", "fieldTitle_publish")}>
+      {`((${origin}/event/${id} ${origin}/img/add-event.svg))`}
+    </EventFormField>
+  );
+}

@@ -1,0 +1,22 @@
+import { useEffect } from "react";
+import { useDataLoading } from "../../common/useDataLoading.ts";
+import { toLocalText } from "../../core/dates/dates.ts";
+import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
+import { eventActions } from "../../core/events/actions.ts";
+import { convertRepetition } from "../../core/repetition/convertRepetition.ts";
+
+type Repeating = Pick<EventFormValues, "start" | "repeat" | "repetition">;
+
+/** The server's words for the rule, once they are there: "every week on Monday". */
+export function useRepetitionDescription({ start, repeat, repetition }: Repeating): string | null {
+  const { data, getData } = useDataLoading(eventActions.getRepetitionDescription);
+  const time = toLocalText(start);
+  // The same object for the same rule.
+  const rule = convertRepetition(start, repetition);
+  useEffect(() => {
+    if (repeat) {
+      getData({ start: time, repetition: rule });
+    }
+  }, [repeat, time, rule, getData]);
+  return data;
+}
