@@ -2,6 +2,7 @@ import type { Action, Reducer } from "redux";
 import { asideReducer } from "../aside/reducer.ts";
 import { avatarsReducer } from "../avatars/reducer.ts";
 import { datetimeReducer } from "../clock/reducer.ts";
+import { withEventForms } from "../eventForm/eventFormReducer.ts";
 import { eventDnDPreviewReducer } from "../events/dndPreviewReducer.ts";
 import { eventDraftReducer } from "../events/draftReducer.ts";
 import { eventReducer } from "../events/eventReducer.ts";
@@ -61,6 +62,6 @@ export const createSlices = (): Slices => ({
   todo: todoReducer,
   ferrow: ferrowReducer(),
   timeline: timelineReducer,
-  form: formReducer,
+  form: withEventForms(formReducer),
   router: routerReducer,
 });
