@@ -1,5 +1,6 @@
 import { throttle } from "es-toolkit/compat";
 import { type RefObject, useEffect, useLayoutEffect, useState } from "react";
+import { watchSize } from "../../common/watchSize.ts";
 
 const RESIZE_INTERVAL = 200;
 
@@ -30,14 +31,4 @@ export function useHeight(
   }, [box, known]);
 
   return height;
-}
-
-function watchSize(element: Element | null, onChange: () => void): () => void {
-  if (element && typeof ResizeObserver === "function") {
-    const observer = new ResizeObserver(onChange);
-    observer.observe(element);
-    return () => observer.disconnect();
-  }
-  window.addEventListener("resize", onChange);
-  return () => window.removeEventListener("resize", onChange);
 }
