@@ -1,0 +1,73 @@
+import { useEffect, useState } from "react";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import { VornButton, VornModal, VornTextarea } from "../../kit/wrappers/index.ts";
+import { EVENT_INVITATION_REJECTION_REASON } from "../fields/constants.ts";
+import styles from "./answers.module.css";
+
+interface RejectionDialogProps {
+  visible: boolean;
+  /** This occurrence, and not the others. */
+  canRefuseOne: boolean;
+  onRefuse: (applyToAll: boolean, reason: string) => void;
+  onCancel: () => void;
+}
+
+/** Until the dialog has begun to fade. */
+const CONTENT_TIME = 50;
+
+/** Takes a word for the organizer from somebody who won't come. The word stays when one thinks again. */
+export function RejectionDialog({
+  visible,
+  canRefuseOne,
+  onRefuse,
+  onCancel,
+}: RejectionDialogProps) {
+  const [reason, setReason] = useState("");
+  const [isDrawn, setIsDrawn] = useState(false);
+  useEffect(() => {
+    if (visible) {
+      setIsDrawn(true);
+      return undefined;
+    }
+    const timer = setTimeout(() => setIsDrawn(false), CONTENT_TIME);
+    return () => clearTimeout(timer);
+  }, [visible]);
+  return (
+    <VornModal autoclosable visible={visible} onOutsideClick={onCancel}>
+      {isDrawn && (
+        <div className={`${styles.refusal} qa-EventDecision-Popup`}>
+          <VornTextarea
+            cls={styles.reason}
+            text={reason}
+            placeholder={Localizer.get("event", "rejectionTextAreaPlaceholder")}
+            controlAttrs={{ autoFocus: true, maxLength: EVENT_INVITATION_REJECTION_REASON }}
+            onChange={setReason}
+          />
+          <div className={styles.buttons}>
+            <VornButton
+              cls="qa-EventDecision-Cancel"
+              text={Localizer.get("event", "rejectionButtonCancel")}
+              onClick={onCancel}
+            />
+            {canRefuseOne && (
+              <VornButton
+                cls="qa-EventDecision-RejectAllEvents"
+                text={Localizer.get("event", "rejectionButtonRejectAll")}
+                onClick={() => onRefuse(true, reason)}
+              />
+            )}
+            <VornButton
+              theme="action"
+              cls="qa-EventDecision-RejectThisEvent"
+              text={Localizer.get(
+                "event",
+                canRefuseOne ? "rejectionButtonRejectOne" : "rejectionButtonReject",
+              )}
+              onClick={() => onRefuse(!canRefuseOne, reason)}
+            />
+          </div>
+        </div>
+      )}
+    </VornModal>
+  );
+}
