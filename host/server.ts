@@ -9,19 +9,10 @@ import { type Bundle, bundle } from "../build/bundle.ts";
 import { FONT } from "../build/pages.ts";
 import { root } from "../build/root.ts";
 import { calendar, clickCounter } from "../settings.ts";
-import type { PlayedReply } from "./calendar/answer.ts";
 import { CalendarSite } from "./calendar/CalendarSite.ts";
 import { mailbox } from "./mailbox/mailbox.ts";
 import { serve } from "./serve.ts";
-
-const TYPES: Record<string, string> = {
-  ".html": "text/html; charset=utf-8",
-  ".js": "text/javascript; charset=utf-8",
-  ".css": "text/css; charset=utf-8",
-  ".json": "application/json",
-  ".svg": "image/svg+xml",
-  ".woff2": "font/woff2",
-};
+import { toFile } from "./toFile.ts";
 
 /** Programs of the host itself; they are no part of what the suite delivers. */
 const tools: Record<string, { title: string; source: string }> = {
@@ -60,10 +51,10 @@ export function createHosts(pagesFolder = join(root, "dist")): Hosts {
       if (tool) {
         // Whoever changed a source sees it after a reload.
         const [program] = await Promise.all([bundle(tool.source), buildPages(pagesFolder)]);
-        return toReply(".html", toDocument(tool.title, program));
+        return toFile(".html", toDocument(tool.title, program));
       }
       if (path === "/mailbox.json") {
-        return toReply(".json", JSON.stringify(mailbox));
+        return toFile(".json", JSON.stringify(mailbox));
       }
       if (path === "/calendar/") {
         return { status: 302, headers: { location: getAddress(calendarServer) } };
@@ -72,7 +63,7 @@ export function createHosts(pagesFolder = join(root, "dist")): Hosts {
         return site.answer(request);
       }
       const folder = path.startsWith("/mailbox/pictures/") ? join(root, "host") : pagesFolder;
-      return toReply(extname(path), await readFile(join(folder, path)));
+      return toFile(extname(path), await readFile(join(folder, path)));
     }),
 
     calendar: calendarServer,
@@ -93,12 +84,6 @@ async function readLocally(file: string): Promise<Buffer> {
       )
     : bytes;
 }
-
-const toReply = (type: string, body: string | Buffer): PlayedReply => ({
-  status: 200,
-  headers: { "content-type": TYPES[type] ?? "text/plain" },
-  body,
-});
 
 function toDocument(title: string, { script, style }: Bundle): string {
   return `<!doctype html>

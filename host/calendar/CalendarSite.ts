@@ -1,37 +1,25 @@
 import { readFile } from "node:fs/promises";
 import { basename, extname, join } from "node:path";
 import { root } from "../../build/root.ts";
-import type { SessionConfig } from "../../calendar/core/runtime/page.ts";
 import { calendar, calendarPolicy } from "../../settings.ts";
+import { toFile } from "../toFile.ts";
 import { analyticsScript } from "./analyticsScript.ts";
 import { type PlayedReply, type PlayedRequest, PlayedServer } from "./answer.ts";
 import { drawDay } from "./drawDay.ts";
 import { drawPortrait } from "./drawPortrait.ts";
 import { type CalendarValues, fillCalendar } from "./fillCalendar.ts";
-import type { KeptLayer } from "./sample/layers.ts";
+import { getBootData } from "./getBootData.ts";
 import { findPerson } from "./sample/people.ts";
-import { sampleDynamicConfig, sampleUser } from "./sampleConfig.ts";
-
-/** What the address shows, by the pages that the build gave. */
-const pages: [pattern: RegExp, name: string][] = [
-  [/^\/embed(\/(day|week|month))?\/?$/, "embed.html"],
-  [/^\/todo(\/|$)/, "todo.html"],
-  [
-    /^\/(((day|week|month|schedule|event|invite|person|embed\/create-event)(\/|$))|$)/,
-    "server.html",
-  ],
-];
-
-const TYPES: Record<string, string> = {
-  ".css": "text/css; charset=utf-8",
-  ".html": "text/html; charset=utf-8",
-  ".js": "text/javascript; charset=utf-8",
-  ".json": "application/json",
-  ".svg": "image/svg+xml",
-  ".woff2": "font/woff2",
-};
+import { sampleUser } from "./sampleConfig.ts";
 
 export type SiteValues = Omit<CalendarValues, "host" | "language">;
+
+interface Request extends PlayedRequest {
+  pathname: string;
+  query: URLSearchParams;
+  host: string;
+}
+type Answer = (request: Request) => PlayedReply | Promise<PlayedReply>;
 
 /** Plays the calendar's own address and the host of its files. */
 export class CalendarSite {
@@ -55,102 +43,105 @@ export class CalendarSite {
   }
 
   async answer(request: PlayedRequest): Promise<PlayedReply> {
-    const { path, headers } = request;
-    this.requests.push(path);
-    const { pathname, searchParams } = new URL(path, "http://calendar.test");
-    const [, pageName] = pages.find(([pattern]) => pattern.test(pathname)) ?? [];
-
-    if (/^\/(api\/|journal$)/.test(pathname)) {
-      return this.answerApi(request, pathname);
-    }
-    if (pageName) {
-      return this.answerPage(pageName, headers, searchParams);
-    }
-    if (pathname.startsWith(calendar.staticFolder)) {
-      const name = pathname.slice(calendar.staticFolder.length);
-      return {
-        status: 200,
-        // Modules and fonts of another host need the permission.
-        headers: {
-          "content-type": TYPES[extname(name)] ?? "text/plain",
-          "access-control-allow-origin": "*",
-        },
-        body: await this.read(name),
-      };
-    }
-    if (pathname.startsWith("/monitoring/")) {
-      return { status: 204 };
-    }
-    if (pathname === "/manifest") {
-      return {
-        status: 200,
-        headers: { "content-type": TYPES[".json"] ?? "" },
-        body: await this.read("manifest.json"),
-      };
-    }
-    if (pathname.startsWith("/favicon/")) {
-      const day = Number.parseInt(pathname.slice(pathname.lastIndexOf("/") + 1), 10);
-      return { status: 200, headers: { "content-type": "image/svg+xml" }, body: drawDay(day) };
-    }
-    if (pathname.startsWith("/played/")) {
-      this.server.incidents[basename(pathname)]?.();
-      return { status: 204 };
-    }
-    if (pathname.startsWith("/avatars/")) {
-      return {
-        status: 200,
-        headers: { "content-type": TYPES[".svg"] ?? "" },
-        body: await readPortrait(decodeURIComponent(basename(pathname))),
-      };
-    }
-    if (pathname === "/login/expire") {
-      this.expiredToken = searchParams.get("token") ?? undefined;
-    }
-    if (pathname === "/login") {
-      return { status: 302, headers: { location: searchParams.get("retpath") ?? "/" } };
-    }
-    return { status: pathname.startsWith("/login/") ? 204 : 404 };
+    this.requests.push(request.path);
+    const { pathname, searchParams: query } = new URL(request.path, "http://calendar.test");
+    const [, answer] = this.routes.find(([pattern]) => pattern.test(pathname)) ?? [];
+    const { host = "" } = request.headers;
+    return answer?.({ ...request, pathname, query, host }) ?? { status: 404 };
   }
 
-  /** What the server puts into its pages, and what the static page asks for. */
-  private getBootData(
-    host: string,
-    query = new URLSearchParams(),
-  ): Required<Pick<SiteValues, "dynamicConfig" | "preloadedState">> {
-    const { settings, layers, status } = this.server.calendar;
-    return {
-      dynamicConfig: {
-        ...sampleDynamicConfig(getOrigin(host), this.getTime(), settings),
-        ...status,
-        ...this.values.dynamicConfig,
+  private readonly routes: [pattern: RegExp, answer: Answer][] = [
+    [/^\/(api\/|journal$)/, (request) => this.answerApi(request)],
+    [/^\/embed(\/(day|week|month))?\/?$/, (request) => this.answerPage("embed.html", request)],
+    [/^\/todo(\/|$)/, (request) => this.answerPage("todo.html", request)],
+    [
+      /^\/(((day|week|month|schedule|event|invite|person|embed\/create-event)(\/|$))|$)/,
+      (request) => this.answerPage("server.html", request),
+    ],
+    [
+      new RegExp(`^${calendar.staticFolder}`),
+      async ({ pathname }) => toFile(extname(pathname), await this.read(basename(pathname))),
+    ],
+    [/^\/manifest$/, async () => toFile(".json", await this.read("manifest.json"))],
+    [
+      /^\/favicon\//,
+      ({ pathname }) => toFile(".svg", drawDay(Number.parseInt(basename(pathname), 10))),
+    ],
+    [
+      /^\/avatars\//,
+      async ({ pathname }) =>
+        toFile(".svg", await readPortrait(decodeURIComponent(basename(pathname)))),
+    ],
+    [/^\/monitoring\//, () => ({ status: 204 })],
+    [
+      /^\/played\//,
+      ({ pathname }) => {
+        this.server.incidents[basename(pathname)]?.();
+        return { status: 204 };
       },
-      preloadedState: {
-        "get-user-settings": settings,
-        "get-user-layers": { layers, lastUpdateTs: this.getTime() },
-        // The embeddable page has a list of its own.
-        "get-layers": getSharedLayers(layers, query),
-        ...this.values.preloadedState,
+    ],
+    [
+      /^\/login$/,
+      ({ query }) => ({ status: 302, headers: { location: query.get("retpath") ?? "/" } }),
+    ],
+    [
+      /^\/login\/expire$/,
+      ({ query }) => {
+        this.expiredToken = query.get("token") ?? undefined;
+        return { status: 204 };
       },
-    };
-  }
+    ],
+    [/^\/login\//, () => ({ status: 204 })],
+  ];
 
-  /** A page hears of what other pages change, so each has a connection of its own. */
-  private makeSession(): SessionConfig {
-    this.pages += 1;
-    return { connectionId: `NIRA-sample-${this.pages}`, ckey: this.server.calendar.ckey };
-  }
-
-  private async answerApi(request: PlayedRequest, pathname: string): Promise<PlayedReply> {
-    const { authorization, host = "" } = request.headers;
+  private async answerApi(request: Request): Promise<PlayedReply> {
     if (this.isDown) {
       return {};
     }
-    if (this.expiredToken && authorization === `OAuth ${this.expiredToken}`) {
-      return toReply({ error: { code: "AUTH_NO_AUTH" } });
+    if (this.expiredToken && request.headers.authorization === `OAuth ${this.expiredToken}`) {
+      return toModel({ error: { code: "AUTH_NO_AUTH" } });
     }
-    return pathname === "/api/boot-dynamic-data"
-      ? toReply({ name: "boot-dynamic-data", data: this.getBootData(host) })
+    return request.pathname === "/api/boot-dynamic-data"
+      ? toModel({ name: "boot-dynamic-data", data: this.getBootData(request) })
       : ((await this.server.answer(request)) ?? { status: 404 });
+  }
+
+  private getBootData({ host, query }: Request) {
+    const { dynamicConfig, preloadedState } = getBootData(
+      this.server.calendar,
+      host,
+      this.getTime(),
+      query,
+    );
+    return {
+      dynamicConfig: { ...dynamicConfig, ...this.values.dynamicConfig },
+      preloadedState: { ...preloadedState, ...this.values.preloadedState },
+    };
+  }
+
+  private async answerPage(name: string, request: Request): Promise<PlayedReply> {
+    const { host, query, headers } = request;
+    const isTouch = query.has("touch")
+      ? query.get("touch") === "1"
+      : /Mobi/.test(headers["user-agent"] ?? "");
+    this.pages += 1;
+    const html = fillCalendar(await this.readPage(name), {
+      host,
+      language: query.get("lang") ?? undefined,
+      ...this.getBootData(request),
+      environment: { isTouch, isCorp: query.get("corp") === "1", ...this.values.environment },
+      session: {
+        // A page hears of what other pages change, so each has a connection of its own.
+        connectionId: `NIRA-sample-${this.pages}`,
+        ckey: this.server.calendar.ckey,
+        ...this.values.session,
+      },
+    });
+    const page = toFile(".html", html);
+    // Anybody may embed the shared calendars.
+    return name === "embed.html"
+      ? page
+      : { ...page, headers: { ...page.headers, ...onlyInFrames } };
   }
 
   /** An application has a copy of the page that nobody has put data into. */
@@ -161,40 +152,20 @@ export class CalendarSite {
     const { index_page: address } = JSON.parse(String(await this.read("manifest.json")));
     return String(await this.read(basename(address)));
   }
-
-  private async answerPage(
-    name: string,
-    { host = "", "user-agent": device = "" }: PlayedRequest["headers"],
-    query: URLSearchParams,
-  ): Promise<PlayedReply> {
-    const isTouch = query.has("touch") ? query.get("touch") === "1" : /Mobi/.test(device);
-    const html = fillCalendar(await this.readPage(name), {
-      host,
-      language: query.get("lang") ?? undefined,
-      ...this.values,
-      ...this.getBootData(host, query),
-      session: { ...this.makeSession(), ...this.values.session },
-      environment: { isTouch, isCorp: query.get("corp") === "1", ...this.values.environment },
-    });
-    const ancestors = ["'self'", ...calendarPolicy.frameAncestors].join(" ");
-    return {
-      status: 200,
-      headers: {
-        "content-type": "text/html; charset=utf-8",
-        // Browsers take this directive from a header only. Anybody may embed the shared calendars.
-        ...(name === "embed.html"
-          ? {}
-          : {
-              "content-security-policy": `frame-ancestors ${ancestors}`.replace(
-                "{{ZELMAR_DOMAIN}}",
-                "example.com",
-              ),
-            }),
-      },
-      body: html,
-    };
-  }
 }
+
+/** Browsers take this directive from a header only. */
+const onlyInFrames = {
+  "content-security-policy": ["frame-ancestors 'self'", ...calendarPolicy.frameAncestors]
+    .join(" ")
+    .replace("{{ZELMAR_DOMAIN}}", "example.com"),
+};
+
+const toModel = (model: object): PlayedReply => ({
+  status: 200,
+  headers: { "content-type": "application/json" },
+  body: { models: [model], reqid: "sample", version: "1" },
+});
 
 /** By address, login or number. */
 async function readPortrait(key: string): Promise<string | Buffer> {
@@ -202,20 +173,3 @@ async function readPortrait(key: string): Promise<string | Buffer> {
   const { picture, name = key } = findPerson(key === uid ? login : key) ?? {};
   return picture ? readFile(join(root, "host", picture)) : drawPortrait(name);
 }
-
-/** A link names them, or has the secret of one. */
-function getSharedLayers(layers: readonly KeptLayer[], query: URLSearchParams): KeptLayer[] {
-  const token = query.get("private_token");
-  const ids = query.get("layer_ids")?.split(",");
-  return layers.filter((layer) =>
-    token ? layer.token === token : (ids?.includes(String(layer.id)) ?? layer.isOwner),
-  );
-}
-
-const getOrigin = (host: string) => `${host.startsWith("localhost") ? "http" : "https"}://${host}`;
-
-const toReply = (model: object): PlayedReply => ({
-  status: 200,
-  headers: { "content-type": "application/json" },
-  body: { models: [model], reqid: "sample", version: "1" },
-});
