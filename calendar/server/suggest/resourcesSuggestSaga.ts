@@ -1,3 +1,30 @@
-import { sagaGroup } from "../saga/sagaGroup.ts";
+import { getFeatures } from "../../core/status/selectors.ts";
+import { resourcesSuggestActions } from "../../core/suggest/actions.ts";
+import { writeWantedTime } from "../models/writeWantedTime.ts";
+import { getRoomDetails } from "../rooms/getRoomDetails.ts";
+import { call, select } from "../saga/effects.ts";
+import { latest, sagaGroup } from "../saga/sagaGroup.ts";
 
-export const resourcesSuggestSaga = sagaGroup("resourcesSuggest", () => ({}));
+export const resourcesSuggestSaga = sagaGroup("resourcesSuggest", (client) => ({
+  loadSuggestions: latest(
+    resourcesSuggestActions.loadSuggestions,
+    function* ({ payload, resolve }) {
+      const { resources } = yield* call(() =>
+        client.ask("find-available-resources", writeWantedTime(payload)),
+      );
+      resolve(resources);
+    },
+  ),
+
+  /** The same rooms, with what the directory knows of them besides. */
+  loadSuggestionsDetails: latest(
+    resourcesSuggestActions.loadSuggestionsDetails,
+    function* ({ payload: { suggestions }, resolve }) {
+      const { reachResourceSuggest } = yield* select(getFeatures);
+      const details = reachResourceSuggest
+        ? yield* call(() => getRoomDetails(client, suggestions))
+        : undefined;
+      resolve(suggestions.map((room) => ({ ...details?.get(room.email), ...room })));
+    },
+  ),
+}));

@@ -1,3 +1,17 @@
-import { sagaGroup } from "../saga/sagaGroup.ts";
+import { meetingTimesActions } from "../../core/suggest/actions.ts";
+import { writeWantedTime } from "../models/writeWantedTime.ts";
+import { call } from "../saga/effects.ts";
+import { every, sagaGroup } from "../saga/sagaGroup.ts";
 
-export const suggestMeetingTimesSaga = sagaGroup("suggestMeetingTimes", () => ({}));
+export const suggestMeetingTimesSaga = sagaGroup("suggestMeetingTimes", (client) => ({
+  getMeetingTimes: every(meetingTimesActions.getMeetingTimes, function* ({ payload, resolve }) {
+    resolve(yield* call(() => client.ask("suggest-meeting-times", payload)));
+  }),
+
+  checkResourcesAvailability: every(
+    meetingTimesActions.checkResourcesAvailability,
+    function* ({ payload, resolve }) {
+      resolve(yield* call(() => client.ask("get-availabilities", writeWantedTime(payload))));
+    },
+  ),
+}));
