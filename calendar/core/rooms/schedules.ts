@@ -70,5 +70,5 @@ export interface OfficeRoomList {
 /** A person's row on the timeline. */
 export interface MemberEntry extends EventMember {
   canBook: true;
-  intervals?: readonly BusyInterval[] | undefined;
+  intervals: readonly BusyInterval[];
 }
