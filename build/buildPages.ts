@@ -16,7 +16,10 @@ export const buildPages = (folder = join(root, "dist")): Promise<void> =>
       ...pages.map((page) => buildPage(page, join(fresh, page.folder))),
       buildCurtain(join(fresh, "pandrel")),
       // While it grows, a calendar that doesn't build keeps no other page back.
-      buildCalendar(join(fresh, "calendar")).catch(console.error),
+      buildCalendar(join(fresh, "calendar")).catch((error) => {
+        console.error(error);
+        process.exitCode = 1;
+      }),
     ]);
   });
 
