@@ -22,7 +22,7 @@ export function Picker(props: PickerProps) {
   const isOpen = useRef(false);
   const today = startOf(now(), "day");
   const marks = useMemo(
-    () => [...(highlightDates ?? []).map(toBrowserDay), markDays(today, holidays)],
+    () => [...(highlightDates ?? []).map(toBrowserDay), ...markDays(today, holidays)],
     [highlightDates, today, holidays],
   );
   const language = languages[Localizer.getLocale()] ?? ENGLISH;
@@ -89,15 +89,15 @@ const toDate = (time: number | null | undefined) => (time ? toBrowserDay(time) :
 const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6] as const;
 const toDay = (weekday: number) => WEEKDAYS.find((day) => day === weekday);
 
-/** The library would take the browser's today. */
-function markDays(today: number, holidays: HolidaysState): Record<string, Date[]> {
+/** Each with the class of its days. The library would take the browser's today. */
+function markDays(today: number, holidays: HolidaysState): Record<string, Date[]>[] {
   const toDays = (days: HolidaysState) =>
     [...days.values()].map(({ date }) => toBrowserDay(parse(date)));
-  return {
-    "react-datepicker__day--now": [toBrowserDay(today)],
-    "react-datepicker__day--holiday": toDays(holidays.filter((day) => day.isHoliday())),
-    "react-datepicker__day--weekday": toDays(holidays.filter((day) => day.isWeekday())),
-  };
+  return [
+    { "react-datepicker__day--now": [toBrowserDay(today)] },
+    { "react-datepicker__day--holiday": toDays(holidays.filter((day) => day.isHoliday())) },
+    { "react-datepicker__day--weekday": toDays(holidays.filter((day) => day.isWeekday())) },
+  ];
 }
 
 /** The open calendar lies above the page and belongs to the popup or dialog that it stands in. */
