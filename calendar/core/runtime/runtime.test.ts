@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
+import { calendar } from "../../../settings.ts";
 
 async function load(nira: object, view: object = {}) {
   vi.resetModules();
@@ -55,4 +56,17 @@ test("the page's own record takes the boot data, a group at a time", async () =>
     false,
     false,
   ]);
+});
+
+test("the maker's people have an address in one of its domains, and only one", async () => {
+  const { isCorpEmail } = await import("./isCorpEmail.ts");
+  const [domain] = calendar.corporateMailDomains;
+  const addresses = [
+    `nora@${domain}`,
+    `nora@x@${domain}`,
+    `nora@x.${domain}`,
+    `@${domain}`,
+    domain,
+  ];
+  expect(addresses.map(isCorpEmail)).toEqual([true, false, false, false, false]);
 });
