@@ -77,14 +77,17 @@ it("says why the rooms didn't come", async () => {
   await vi.waitFor(() => expect(getState().notifications).toHaveLength(1));
 });
 
-it("reads the day again after an event was created, while the page is shown", async () => {
+it("reads the day again after an event was created, there or elsewhere", async () => {
   const { getAsked, dispatch, finish } = await open("/invite");
   await finish();
   dispatch(eventActions.createEventSuccess([]));
   await finish();
   expect(getAsked()).toHaveLength(2);
-  appHistory.push("/week?show_date=2026-06-20");
+  appHistory.push("/week");
   dispatch(eventActions.createEventSuccess([]));
   await finish();
   expect(getAsked()).toHaveLength(2);
+  appHistory.push("/invite");
+  await finish();
+  expect(getAsked()).toHaveLength(3);
 });

@@ -17,48 +17,51 @@ import { runWhenSelected } from "../saga/runWhenSelected.ts";
 import { always, every, latest, sagaGroup } from "../saga/sagaGroup.ts";
 import { showFailure } from "../saga/showFailure.ts";
 
-export const inviteSaga = sagaGroup("invite", (client) => ({
-  /** One watcher, so that only the newest choice of office, day and filter is shown. */
-  getResourcesSchedule: latest(
-    [inviteActions.getResourcesSchedule, inviteActions.changeOffice, inviteActions.updateFilter],
-    showFailure(function* () {
-      const date = yield* select(getInviteShowDate);
-      const officeId = yield* select(getInviteOfficeId);
-      const filter = [yield* select(getInviteFilterString)];
-      try {
-        const { intervals, events } = yield* call(() =>
-          client.ask("get-resources-schedule", {
-            date: toDateText(date),
-            officeId,
-            filter,
-            bookableOnly: false,
-          }),
-        );
-        if (events) {
-          yield put(eventActions.getEventsSuccess({ ...events, from: date, to: date }));
+export const inviteSaga = sagaGroup("invite", (client) => {
+  /** While it isn't, the page hears of no new bookings. */
+  let isShown = false;
+
+  return {
+    /** One watcher, so that only the newest choice of office, day and filter is shown. */
+    getResourcesSchedule: latest(
+      [inviteActions.getResourcesSchedule, inviteActions.changeOffice, inviteActions.updateFilter],
+      showFailure(function* () {
+        const date = yield* select(getInviteShowDate);
+        const officeId = yield* select(getInviteOfficeId);
+        const filter = [yield* select(getInviteFilterString)];
+        const query = { date: toDateText(date), officeId, filter, bookableOnly: false };
+        try {
+          const { intervals, events } = yield* call(() =>
+            client.ask("get-resources-schedule", query),
+          );
+          if (events) {
+            yield put(eventActions.getEventsSuccess({ ...events, from: date, to: date }));
+          }
+          const resources = intervals.offices[0]?.resources ?? [];
+          yield put(inviteActions.getResourcesScheduleSuccess({ date, officeId, resources }));
+        } finally {
+          // Whatever ended this load has begun another one.
+          if (!(yield cancelled())) {
+            yield put(inviteActions.getResourcesScheduleDone());
+          }
         }
-        const resources = intervals.offices[0]?.resources ?? [];
-        yield put(inviteActions.getResourcesScheduleSuccess({ date, officeId, resources }));
-      } finally {
-        // Whatever ended this load has begun another one.
-        if (!(yield cancelled())) {
-          yield put(inviteActions.getResourcesScheduleDone());
-        }
+      }),
+    ),
+
+    reloadAfterCreation: every(
+      eventActions.createEventSuccess,
+      runWhenSelected(isInviteRoute, function* () {
+        yield put(inviteActions.getResourcesSchedule());
+      }),
+    ),
+
+    /** The address leads: the left column and the timeline only write into it. */
+    handleLocationChange: every(locationChange, function* () {
+      const wasShown = isShown;
+      isShown = yield* select(isInviteRoute);
+      if (!isShown) {
+        return;
       }
-    }),
-  ),
-
-  reloadAfterCreation: every(
-    eventActions.createEventSuccess,
-    runWhenSelected(isInviteRoute, function* () {
-      yield put(inviteActions.getResourcesSchedule());
-    }),
-  ),
-
-  /** The address leads: the left column and the timeline only write into it. */
-  handleLocationChange: every(
-    locationChange,
-    runWhenSelected(isInviteRoute, function* () {
       const showDate = yield* select(getShowDate);
       const isOtherDay = showDate !== (yield* select(getInviteShowDate));
       if (isOtherDay) {
@@ -67,18 +70,19 @@ export const inviteSaga = sagaGroup("invite", (client) => ({
       const officeId = yield* select(getOfficeIdFromQuery);
       if (officeId && officeId !== (yield* select(getInviteOfficeId))) {
         yield put(inviteActions.changeOffice({ officeId }));
-      } else if (isOtherDay) {
+      } else if (isOtherDay || !wasShown) {
         yield put(inviteActions.getResourcesSchedule());
       }
     }),
-  ),
 
-  initInterface: always(
-    runWhenSelected(isInviteRoute, function* () {
-      const user = yield* select(getUserInfo);
-      const officeId = (yield* select(getOfficeIdFromQuery)) ?? user.officeId;
-      yield put(inviteActions.setShowDate({ showDate: yield* select(getShowDate) }));
-      yield put(inviteActions.changeOffice({ officeId }));
-    }),
-  ),
-}));
+    initInterface: always(
+      runWhenSelected(isInviteRoute, function* () {
+        isShown = true;
+        const user = yield* select(getUserInfo);
+        const officeId = (yield* select(getOfficeIdFromQuery)) ?? user.officeId;
+        yield put(inviteActions.setShowDate({ showDate: yield* select(getShowDate) }));
+        yield put(inviteActions.changeOffice({ officeId }));
+      }),
+    ),
+  };
+});
