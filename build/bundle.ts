@@ -45,6 +45,8 @@ export async function bundle(
       rolldownOptions: {
         input: join(root, source),
         external: (module) => toGlobal(module) !== undefined,
+        // A classic script has no address of its own. Parts that load on demand are inside of it.
+        transform: { define: { "import.meta": "{}" } },
         output: {
           format: isStylesheet ? "es" : "iife",
           globals: (module) => toGlobal(module) ?? module,
