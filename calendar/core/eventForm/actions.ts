@@ -22,6 +22,11 @@ export interface Reservation extends WantedTime {
   emails: readonly string[];
 }
 
+/** Answered once the form has everybody. */
+interface WholeList extends Partial<Resolvers> {
+  eventId: EventId;
+}
+
 interface PeopleQuery {
   loginOrEmails: string | readonly string[];
 }
@@ -56,8 +61,8 @@ export const eventFormActions = {
       PeopleQuery & Partial<Resolvers<EventMember[]>> & { shouldCheckAvailability?: boolean }
     >(),
     setLocationUri: payload<{ uri?: string | undefined }>(),
-    getAttendees: payload<{ eventId: EventId }>(),
-    getOptionalAttendees: payload<{ eventId: EventId }>(),
+    getAttendees: payload<WholeList>(),
+    getOptionalAttendees: payload<WholeList>(),
     setZoomCreatorPlanType: payload<{ type: number | null }>(),
     resetAddZoomLink: emptyPayload,
     setGaps: payload<{ gaps: UserGaps; isMixedAsRemote: boolean; start: number }>(),

@@ -1,9 +1,11 @@
+import type { UserGaps } from "../../core/eventForm/actions.ts";
+import type { RoomsNecessity } from "../../core/eventForm/roomRows.ts";
 import type {
   AvailabilityEntry,
   AvailabilityRequest,
   WantedTime,
 } from "../../core/events/availabilityRequest.ts";
-import type { EventId, EventMember, MemberGap, Room } from "../../core/events/EventData.ts";
+import type { EventId, EventMember, Room } from "../../core/events/EventData.ts";
 import type { OfficeFields } from "../../core/offices/OfficeRecord.ts";
 import type { RepetitionRule } from "../../core/repetition/convertRepetition.ts";
 import type { MemberIntervals, OfficeSchedule } from "../../core/rooms/schedules.ts";
@@ -42,20 +44,20 @@ export interface PlanningModels {
   };
   "do-cancel-resources-reservation": { params: { reservationId: number }; data: unknown };
   "do-create-conference-call": {
-    params: { phones: readonly string[]; duration: number };
+    params: { phones: string; duration: number };
     data: unknown;
   };
   "get-attendees": { params: { eventId: EventId }; data: { attendees: EventMember[] } };
   "get-optional-attendees": { params: { eventId: EventId }; data: { attendees: EventMember[] } };
-  "get-zoom-plan-type": { params: { login: string }; data: number };
+  "get-zoom-plan-type": { params: { login: string | null }; data: number };
   /** Both by login; whom they lack has no absences, and needs a room. */
   "get-users-gaps": {
     params: MembersTime;
-    data: { userGaps: Partial<Record<string, { workMode?: string; gaps: MemberGap[] }>> };
+    data: { userGaps: UserGaps };
   };
   "get-users-rooms-necessity": {
     params: MembersTime;
-    data: { users: Partial<Record<string, { isRoomNeeded: boolean }>> };
+    data: { users: RoomsNecessity };
   };
   "persolith-telegram-accounts": {
     params: { login: string };

@@ -1,0 +1,3 @@
+import { makeAttempt } from "../saga/attempt.ts";
+
+export const attempt = makeAttempt("eventForm");

@@ -1,0 +1,231 @@
+import isEqual from "react-fast-compare";
+import { all, put } from "redux-saga/effects";
+import { toLocalText } from "../../core/dates/dates.ts";
+import { eventFormActions } from "../../core/eventForm/actions.ts";
+import { EventFormId } from "../../core/eventForm/EventFormId.ts";
+import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
+import { pickOfficeForNewRoom } from "../../core/eventForm/roomRows.ts";
+import {
+  getFormInitialValuesSelector,
+  getFormValuesSelector,
+  getOtherParticipantLoginSelector,
+  makeEventFormSelectors,
+} from "../../core/eventForm/selectors.ts";
+import type { LayerId } from "../../core/events/EventData.ts";
+import { change, initialize, push, splice } from "../../core/forms/actions.ts";
+import { getFormNames } from "../../core/forms/selectors.ts";
+import { layersActions } from "../../core/layers/actions.ts";
+import { getLayer } from "../../core/layers/selectors.ts";
+import { officesActions } from "../../core/offices/actions.ts";
+import { getVisibleOffices } from "../../core/offices/selectors.ts";
+import { AppConfig } from "../../core/runtime/appConfig.ts";
+import { Environment } from "../../core/runtime/environment.ts";
+import { getUserInfo } from "../../core/settings/selectors.ts";
+import {
+  getFeatures,
+  getResourceValidationConfig,
+  isAutofitEnabled,
+} from "../../core/status/selectors.ts";
+import type { EventsApi } from "../events/EventsApi.ts";
+import { call, type Saga, select } from "../saga/effects.ts";
+import { every, latest } from "../saga/sagaGroup.ts";
+import { attempt } from "./attempt.ts";
+import type { EventFormApi } from "./EventFormApi.ts";
+import type { MeetingPlanner, PlanningStep } from "./MeetingPlanner.ts";
+import { getKeptOrganizer, updateZoomPlanType } from "./organizer.ts";
+
+/** What a new value of a field makes the planner do. */
+const PLANS: Readonly<Partial<Record<string, readonly PlanningStep[]>>> = {
+  start: ["getUsersGaps", "addOfficesByRoomsNecessity", "updateSuggestedIntervals"],
+  end: ["addOfficesByRoomsNecessity", "updateSuggestedIntervals"],
+  repeat: ["addOfficesByRoomsNecessity", "updateSuggestedIntervals"],
+  isAllDay: ["addOfficesByRoomsNecessity", "updateSuggestedIntervals"],
+  organizer: ["getUsersGaps", "updateSuggestedIntervals"],
+  attendees: ["getUsersGaps", "updateSuggestedIntervals"],
+  optionalAttendees: ["getUsersGaps", "updateSuggestedIntervals"],
+  considerOptionalAttendees: ["updateSuggestedIntervals"],
+};
+
+/** A new value means another time, for which people and rooms are to be checked. */
+const isTime = (field: string) =>
+  ["start", "end", "repeat", "isAllDay"].includes(field) || field.startsWith("repetition");
+
+/**
+ * Gives a field what its calendar has by default, as if the form had been opened with it: only in a
+ * new event, and only while the user has left the field alone.
+ */
+function* applyDefault<Field extends "notifications" | "othersCanView">(
+  form: string,
+  field: Field,
+  value: EventFormValues[Field],
+): Saga {
+  const values = yield* select(getFormValuesSelector(form));
+  const initial = yield* select(getFormInitialValuesSelector(form));
+  if (values && initial && !values.id && isEqual(values[field], initial[field])) {
+    yield put(change(form, field, value));
+    yield put(initialize(form, { ...initial, [field]: value }, { keepDirty: true }));
+  }
+}
+
+function* handleLayerUpdate(id: LayerId | null, form: string): Saga {
+  const values = yield* select(getFormValuesSelector(form));
+  const layer = yield* select(getLayer, id);
+  if (layer && String(values?.layerId) === String(id)) {
+    yield* applyDefault(form, "notifications", layer.notifications);
+    yield* applyDefault(form, "othersCanView", !layer.isEventsClosedByDefault);
+  }
+}
+
+/** Rooms keep the organizer, and must be free. */
+function* handleResourcesChange(form: string): Saga {
+  const values = yield* select(getFormValuesSelector(form));
+  const initial = yield* select(getFormInitialValuesSelector(form));
+  if (!values || !initial) {
+    return;
+  }
+  const organizer = getKeptOrganizer(values, initial);
+  if (organizer && organizer.email !== values.organizer?.email) {
+    yield put(eventFormActions.changeOrganizer({ form })({ organizer }));
+  }
+  yield put(eventFormActions.checkResourcesAvailability({ form })());
+}
+
+function* checkResourcesSize(form: string): Saga {
+  const resourceValidationConfig = yield* select(getResourceValidationConfig);
+  const { moscowOffices = [] } = AppConfig;
+  const rules = { resourceValidationConfig, moscowOffices };
+  yield put(eventFormActions.checkResourcesSize({ form })(rules));
+}
+
+/** A desk that is booked stands alone. */
+function* dropRowsBesideDesk(form: string): Saga {
+  const { getEventFormValues, getReservableTable } = makeEventFormSelectors(form);
+  const desk = yield* select(getReservableTable);
+  const { resources = [] } = (yield* select(getEventFormValues)) ?? {};
+  if (desk && resources.length > 1) {
+    yield put(change(form, "resources", [desk]));
+  }
+}
+
+/** What follows from a change of the form, by the user or by an answer of the server. */
+export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: MeetingPlanner) {
+  /** For which offices the server is looking for rooms already. */
+  function* setResourcesAutofit(form: string): Saga {
+    const setAutofit = eventFormActions.setResourcesAutofit({ form });
+    const values = yield* select(getFormValuesSelector(form));
+    const none = setAutofit({ status: null, officeIds: [] });
+    if (!values?.id) {
+      yield put(none);
+      return;
+    }
+    try {
+      const eventId = Number(values.id);
+      yield put(setAutofit(yield* call(() => eventsApi.getEventResourcesBooking({ eventId }))));
+    } catch (error) {
+      yield put(none);
+      throw error;
+    }
+  }
+
+  function* findOpponentTelegramAccount(form: string): Saga {
+    const login = yield* select(getOtherParticipantLoginSelector(form));
+    if (!login) {
+      return;
+    }
+    const { result } = yield* call(() => api.getUserTelegramAccounts(login));
+    const account = result[0]?.telegram_accounts.find((each) => !each.private);
+    if (account) {
+      const field = "oneToOneWithCurrentUserOpponentTelegramAccount";
+      yield put(change(form, field, account.value_lower));
+    }
+  }
+
+  return {
+    handleFormInitialize: every(initialize, function* ({ meta: { form }, payload: { keepDirty } }) {
+      if (!EventFormId.fromId(form).isValid) {
+        return;
+      }
+      yield* checkResourcesSize(form);
+      yield* planner.plan(form, "getUsersGaps", "updateSuggestedIntervals");
+      const hasAutofit = Environment.isCorp && (yield* select(isAutofitEnabled));
+      yield all([
+        updateZoomPlanType(api, form),
+        // In a form that was open already the user may have chosen otherwise.
+        hasAutofit && !keepDirty
+          ? attempt("setResourcesAutofit", () => setResourcesAutofit(form))
+          : undefined,
+        Environment.isCorp
+          ? attempt("findOpponentTelegramAccount", () => findOpponentTelegramAccount(form))
+          : undefined,
+      ]);
+    }),
+
+    /** Before the reaction below: rooms are measured when all values are there. */
+    handleFormChange: every(change, function* ({ meta: { form, field } }) {
+      const values = yield* select(getFormValuesSelector(form));
+      if (!values || !EventFormId.fromId(form).isValid) {
+        return;
+      }
+      if (field === "layerId") {
+        yield* attempt("handleLayerUpdate", () => handleLayerUpdate(values.layerId, form));
+      }
+      if (field === "start" && Environment.isCorp) {
+        yield put(officesActions.getOfficesTzOffsets({ ts: toLocalText(values.start) }));
+      }
+      if (isTime(field)) {
+        yield put(eventFormActions.checkAvailabilities({ form })());
+      }
+      yield* planner.plan(form, ...(PLANS[field] ?? []));
+    }),
+
+    /** Rooms are chosen in rows of their list, too, and put into it. */
+    handleResourcesChange: every([change, push, splice], function* ({ meta: { form, field } }) {
+      if (/^resources(\[|$)/.test(field)) {
+        yield* handleResourcesChange(form);
+      }
+    }),
+
+    checkMembersAndResources: every([change, push, splice], function* ({ meta: { form, field } }) {
+      const isOfRooms = field.includes("resources");
+      const isOfPeople = field.includes("ttendees") || field === "organizer";
+      if (!isOfRooms && !isOfPeople) {
+        return;
+      }
+      if (Environment.isCorp && (yield* select(getFeatures)).highlightResourceError) {
+        yield* checkResourcesSize(form);
+      }
+      if (isOfRooms) {
+        yield* dropRowsBesideDesk(form);
+        if (yield* select(isAutofitEnabled)) {
+          yield put(eventFormActions.updateResourcesAutofit({ form })());
+        }
+      }
+    }),
+
+    handleLayerUpdateSuccess: every(layersActions.updateLayerSuccess, function* ({ id }) {
+      for (const form of yield* select(getFormNames)) {
+        yield* attempt("handleLayerUpdate", () => handleLayerUpdate(id, form));
+      }
+    }),
+
+    addResource: latest(eventFormActions.addResource, function* ({ meta: { form } }) {
+      const values = yield* select(getFormValuesSelector(form));
+      if (values) {
+        const offices = yield* select(getVisibleOffices);
+        const { officeId: currentOfficeId } = yield* select(getUserInfo);
+        const officeId = pickOfficeForNewRoom({
+          ...values,
+          offices: offices.values(),
+          currentOfficeId,
+        });
+        yield put(push(form, "resources", { officeId, resource: null }));
+      }
+    }),
+
+    addOfficesForNewMembers: every(
+      eventFormActions.addOfficesForNewMembers,
+      ({ meta: { form }, payload: { oldMembers } }) =>
+        planner.addOfficesForNewMembers(form, oldMembers),
+    ),
+  };
+}
