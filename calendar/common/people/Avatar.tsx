@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, useEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
+import { cssUrl } from "../../../mail/shared/cssUrl.ts";
 import { avatarsActions } from "../../core/avatars/actions.ts";
 import { getAvatar } from "../../core/avatars/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
@@ -32,13 +33,15 @@ export function Avatar({
   const dispatch = useDispatch();
   const known = useSelector((state: CalendarState) => getAvatar(state, { email }));
   const url = props.url ?? known;
-  const isKnown = url !== undefined;
+  const isSatisfied = useRef(url !== undefined);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once a person, whatever comes of it
   useEffect(() => {
-    if (!isKnown) {
+    if (!isSatisfied.current) {
       dispatch(avatarsActions.getAvatarUrl({ email, uid, login }));
     }
+    // What is known of somebody may change with his login.
+    isSatisfied.current = false;
   }, [email, login]);
 
   return (
@@ -54,7 +57,7 @@ export function Avatar({
       {url && (
         <span
           className={styles.bg}
-          style={{ backgroundImage: `url("${url.replace(/^https?:/, "")}")` }}
+          style={{ backgroundImage: cssUrl(url.replace(/^https?:/, "")) }}
         />
       )}
       {children}
