@@ -7,6 +7,7 @@ import type { CalendarState } from "../core/store/state.ts";
 import { Grid } from "../views/grid/Grid.tsx";
 import { type GridSettings, GridSettingsProvider } from "../views/grid/gridSettings.ts";
 import { WithGridPopups } from "../views/grid/popups/WithGridPopups.tsx";
+import { loadPart } from "./loadPart.ts";
 import { screens } from "./screens.ts";
 
 type OwnSettings = Pick<GridSettings, "readOnly" | "showTodosInGrid" | "showWeekends">;
@@ -34,16 +35,19 @@ const selectGridSettings = (state: CalendarState) =>
     showWeekends: state.settings.showWeekends,
   });
 
+const EventFormPreview = loadPart(() => import("../views/preview/EventFormPreviewContainer.tsx"));
+
 /** The grids of the whole calendar, with their popups and the short form of a new event. */
-export const GridRoute = WithGridPopups({ canCreate: true, views: { todos: null, preview: null } })(
-  ({ match }: { match: Match }) => (
-    <>
-      <GridSettingsProvider value={useSelector(selectGridSettings)}>
-        <Grid />
-      </GridSettingsProvider>
-      <Route path={`${match.url}/create`}>
-        <screens.EventCreatePopup formContext="grid" />
-      </Route>
-    </>
-  ),
-);
+export const GridRoute = WithGridPopups({
+  canCreate: true,
+  views: { todos: null, preview: EventFormPreview },
+})(({ match }: { match: Match }) => (
+  <>
+    <GridSettingsProvider value={useSelector(selectGridSettings)}>
+      <Grid />
+    </GridSettingsProvider>
+    <Route path={`${match.url}/create`}>
+      <screens.EventCreatePopup formContext="grid" />
+    </Route>
+  </>
+));

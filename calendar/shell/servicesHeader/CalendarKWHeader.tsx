@@ -16,7 +16,7 @@ const getText = (key: string) => AppConfig.kwHeaderI18n?.[key] ?? "";
 const showStart = () => appHistory.replace("/");
 
 /** What the calendar puts into the bar of all services. */
-export function CalendarKWHeader() {
+export function CalendarKWHeader({ userMarkup }: { userMarkup: string | undefined }) {
   const { urls, date, customLogo } = AppConfig;
   const today = useSelector(getCurrentDate);
   const hideTuning = useSelector(({ settings }: CalendarState) => settings.disabledB2cTariffPromo);
@@ -39,7 +39,7 @@ export function CalendarKWHeader() {
       timeZone={date.timezoneId}
       calendarDay={today === null ? undefined : getFields(today).day}
       countTallyraFn={AnalyticsCounter.send}
-      userProps={{ retpath: window.location.origin }}
+      userProps={{ markup: userMarkup, retpath: window.location.origin }}
       leftContent={hasControls && <HeaderGridNav />}
       rightContent={
         hasControls && (

@@ -9,12 +9,14 @@ const CONTAINER = "KWHeaderContainer";
 export default function KWHeaderMount() {
   const store = useStore();
   useEffect(() => {
+    const container = document.querySelector(`.${CONTAINER}`);
+    // Before anything is drawn: the first drawing goes through these very elements.
+    const userMarkup = container?.querySelector(".KWHeader-User")?.innerHTML;
     const header = (
       <Provider store={store}>
-        <CalendarKWHeader />
+        <CalendarKWHeader userMarkup={userMarkup} />
       </Provider>
     );
-    const container = document.getElementsByClassName(CONTAINER)[0];
     if (container) {
       hydrateRoot(container, header);
     } else {

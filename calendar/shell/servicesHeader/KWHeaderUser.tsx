@@ -10,19 +10,19 @@ declare global {
 
 export interface KWHeaderUserProps {
   className: string;
+  /** What the server has drawn in it; nothing where it has drawn no user. */
+  markup: string | undefined;
   /** Where the account pages lead back to. */
   retpath: string;
 }
 
-/** The server has drawn it, and it stays as it was: only its addresses can change. */
-export function KWHeaderUser({ className, retpath }: KWHeaderUserProps) {
-  const [block] = useState(() => {
-    const [name = ""] = className.split(" ");
-    const drawn = document.getElementsByClassName(name)[0];
-    return (
-      drawn && <div className={className} dangerouslySetInnerHTML={{ __html: drawn.innerHTML }} />
-    );
-  });
+/** It stays as the server has drawn it: only its addresses can change. */
+export function KWHeaderUser({ className, markup, retpath }: KWHeaderUserProps) {
+  const [block] = useState(
+    markup !== undefined && (
+      <div className={className} dangerouslySetInnerHTML={{ __html: markup }} />
+    ),
+  );
   useUpdateEffect(() => window.Vorn?.User2?.setRetpath(retpath), [retpath]);
-  return block ?? null;
+  return block;
 }

@@ -1,0 +1,153 @@
+import { expect, it } from "vitest";
+import {
+  type CalendarOptions,
+  type LoadedCalendar,
+  openCalendar,
+} from "../../host/calendar/openCalendar.ts";
+
+/** The column stands when the calendar does. */
+async function open(path: string, options?: CalendarOptions): Promise<LoadedCalendar> {
+  const page = await openCalendar(path, options);
+  await page.view.locator(".qa-Aside").waitFor({ timeout: 10_000 });
+  return page;
+}
+
+/** Without what the host and the sagas add to every address. */
+function getAddress({ view }: LoadedCalendar): string {
+  const { pathname, searchParams } = new URL(view.url());
+  searchParams.delete("lang");
+  searchParams.delete("uid");
+  return searchParams.size > 0 ? `${pathname}?${searchParams}` : pathname;
+}
+
+const getSavedSettings = ({ site }: LoadedCalendar) =>
+  site.server.log.flatMap(({ name, params }) =>
+    name === "do-update-user-settings" ? [params] : [],
+  );
+
+async function choose({ view }: LoadedCalendar, list: string, item: string): Promise<void> {
+  await view.locator(`${list} button, ${list} a`).first().click();
+  await view.locator(".menu__item", { hasText: item }).click();
+}
+
+it("begins with the view that was last used, on the day that a link names", async () => {
+  const page = await open("/?show_date=2026-07-01", {
+    prepare: ({ site }) => {
+      site.server.calendar.settings.viewMode = "SCHEDULE";
+    },
+  });
+  await expect.poll(() => getAddress(page)).toBe("/schedule?show_date=2026-07-01");
+  page.site.server.calendar.settings.viewMode = "GRID";
+  page.site.server.calendar.settings.defaultView = "month";
+  await page.view.goto("https://calendar.test/#here");
+  await expect.poll(() => new URL(page.view.url()).pathname).toBe("/month");
+  expect(new URL(page.view.url()).hash).toBe("#here");
+});
+
+it("takes the shown person and day along into another view, and keeps the choice", async () => {
+  const page = await open("/schedule/amira.nasser@mailbox.example?show_date=2026-06-17&x=1");
+  await choose(page, ".qa-AsideView", "Month");
+  await expect.poll(() => getAddress(page)).toBe("/month/amira.nasser?show_date=2026-06-17");
+  await expect
+    .poll(() => getSavedSettings(page))
+    .toEqual([{ defaultView: "month" }, { viewMode: "GRID" }]);
+  await page.view.locator(".react-datepicker__day--024").first().click();
+  await expect.poll(() => getAddress(page)).toBe("/month/amira.nasser?show_date=2026-06-24");
+  expect(await page.view.locator(".qa-AsideLayers_Layers").count()).toBe(0);
+});
+
+it("shows a calendar only once the server has switched it on", async () => {
+  const page = await open("/week");
+  const box = page.view.getByRole("checkbox", { name: "Running plan" });
+  let release = () => {};
+  page.site.server.disturb("do-toggle-layer", {
+    heldBy: new Promise<void>((resolve) => {
+      release = resolve;
+    }),
+  });
+  await box.click();
+  await expect.poll(() => page.site.server.log.at(-1)?.name).toBe("do-toggle-layer");
+  expect(await box.isChecked()).toBe(false);
+  release();
+  await expect.poll(() => box.isChecked()).toBe(true);
+
+  page.site.server.disturb("do-toggle-layer", { status: 500 });
+  await box.click();
+  await expect.poll(() => page.site.server.log.at(-1)?.name).toBe("do-toggle-layer");
+  expect(await box.isChecked()).toBe(true);
+});
+
+it("opens panels by the address: Back, Escape and a click beside them close them", async () => {
+  const page = await open("/week?show_date=2026-06-17");
+  const { view } = page;
+  const expectSidebar = (name: string | null) =>
+    expect.poll(() => new URL(view.url()).searchParams.get("sidebar")).toBe(name);
+  await view.click(".qa-Header-Todo");
+  await expectSidebar("todo");
+  await view.click(".qa-Header-Settings");
+  await expectSidebar("settings");
+  await view.goBack();
+  await expectSidebar("todo");
+  await view.keyboard.press("Escape");
+  await expectSidebar(null);
+  expect(getAddress(page)).toBe("/week?show_date=2026-06-17");
+
+  await view.click(".qa-Header-Todo");
+  await expectSidebar("todo");
+  // A list above the panel closes first.
+  await view.locator(".qa-AsideView button").click();
+  await view.keyboard.press("Escape");
+  await expectSidebar("todo");
+  await view.mouse.click(400, 400);
+  await expectSidebar(null);
+
+  // From the left column, which covers nothing of the panel.
+  const row = view.locator(".qa-AsideLayers_Layers-Layer", { hasText: "Family" });
+  await row.hover();
+  await row.locator(".qa-AsideLayers_Layers-LayerSettings").click();
+  await expectSidebar("editLayer");
+  await view.locator("[title='Minimize side panel']").click();
+  await expectSidebar(null);
+  await expect.poll(() => getSavedSettings(page)).toEqual([{ isAsideExpanded: false }]);
+});
+
+it("offers the zone of the user's place once, if the page knows it", async () => {
+  const getModal = ({ view }: LoadedCalendar) => new URL(view.url()).searchParams.get("modal");
+  const travel = (geoTimezoneId: string | undefined) =>
+    open("/?sidebar=todo", {
+      prepare: async ({ site }) => {
+        site.values.dynamicConfig = {
+          date: { timezoneId: "Europe/Berlin", timezoneOffset: -60, geoTimezoneId },
+        };
+      },
+    });
+  const abroad = await travel("Asia/Tokyo");
+  await expect.poll(() => getModal(abroad)).toBe("confirmTimezone");
+  expect(getAddress(abroad)).toBe("/week?modal=confirmTimezone&sidebar=todo");
+  const unknown = await travel(undefined);
+  await unknown.view.waitForTimeout(300);
+  expect(getModal(unknown)).toBe(null);
+});
+
+it("comes to life in the services' own bar, and leaves the user there as the server drew him", async () => {
+  const user = '<div class="KWHeader-User KWHeader-User_userNameAtLeft"><b>Nora</b></div>';
+  const drawn = `<div class="KWHeaderContainer"><div class="KWHeader">
+    <div class="KWHeader-Left"></div><div class="KWHeader-Center"></div>
+    <div class="KWHeader-Right">${user}</div></div></div>`;
+  const page = await open("/invite", {
+    dynamicConfig: { useKWHeader: true, kwHeaderI18n: { calendar: "Calendar", mail: "Mail" } },
+    prepare: ({ view }) =>
+      view.addInitScript((markup) => {
+        document.addEventListener("DOMContentLoaded", () =>
+          document.body.insertAdjacentHTML("afterbegin", markup.replace(/\s*\n\s*/g, "")),
+        );
+      }, drawn),
+  });
+  const bar = page.view.locator(".KWHeaderContainer");
+  await bar.locator(".qa-Header-Todo").waitFor();
+  const users = bar.locator(".KWHeader-User");
+  expect(await users.evaluateAll((all) => all.map(({ outerHTML }) => outerHTML))).toEqual([user]);
+  expect(await page.view.locator(".calendar-header").count()).toBe(0);
+  await bar.getByText("Calendar").click();
+  await expect.poll(() => getAddress(page)).toBe("/week");
+});
