@@ -1,0 +1,5 @@
+export function TouchGrid() {
+  return null;
+}
+
+export default TouchGrid;

@@ -1,0 +1,5 @@
+export function TouchSchedule() {
+  return null;
+}
+
+export default TouchSchedule;
