@@ -134,6 +134,8 @@ export const calendarServices = {
   avatars: "https://avatars.example.com",
   wiki: "https://wiki.example.com",
   links: "links.example.com",
+  /** Both names of the host that hides where links of the intranet come from. */
+  redirectorHosts: ["h.example.com", "hide.example.com"],
   inflector: "inflector.example.com",
   /** The issue tracker: its API, its pages, and the names that links to it may bear. */
   trackerApi: "https://api.tracker.example.com",

@@ -2,6 +2,7 @@ import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 import { findChromium } from "./build/findChromium.ts";
 import { frameworkAlias } from "./build/frameworkAlias.ts";
+import { styleNames } from "./build/styleNames.ts";
 
 const executablePath = findChromium();
 const browserTests = ["**/*.browser.test.{ts,tsx}"];
@@ -24,6 +25,7 @@ const inChromium = () => ({
 
 export default defineConfig({
   resolve: { alias: frameworkAlias },
+  css: styleNames,
   test: {
     // The browsers need the other half: touches are timed, and late ones are different gestures.
     maxWorkers: "50%",

@@ -15,7 +15,7 @@ beforeEach(() => {
   Object.assign(Environment, { isCorp: false, isMobileApp: false });
   mergeConfig({
     sbaClient: "calendar",
-    urls: { sbaRedirect: "https://safe/", h: "https://h.example/", mailCompose: "https://mail/" },
+    urls: { sbaRedirect: "https://safe/", h: "https://h.example.com/", mailCompose: "https://mail/" },
   });
 });
 
@@ -50,9 +50,9 @@ test.each([
     "https://safe/?client=calendar&sign=s&url=%2F%2Fx%2F%3Fa%26b",
   ],
   [false, "//x", "", "https://safe/?client=calendar&url=%2F%2Fx"],
-  [true, "//x/?a b", "", "https://h.example/?//x/?a b"],
-  [true, "https://h.example/?https%3A%2F%2Fx", "", "https://h.example/?https://x"],
-  [true, "https://h.example/?100%", "", "https://h.example/?100%"],
+  [true, "//x/?a b", "", "https://h.example.com/?//x/?a b"],
+  [true, "https://h.example.com/?https%3A%2F%2Fx", "", "https://h.example.com/?https://x"],
+  [true, "https://h.example.com/?100%", "", "https://h.example.com/?100%"],
   [true, "mailto:a@x?subject=b", "", "https://mail/?to=a%40x%3Fsubject%3Db"],
 ])("corporate %s: a click on %s%s leads through %s", (isCorp, url, sign, expected) => {
   Object.assign(Environment, { isCorp });
