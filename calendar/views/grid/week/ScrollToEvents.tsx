@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useLayoutEffect, useRef } from "react";
+import { type RefObject, useLayoutEffect, useRef } from "react";
 import { useSelector } from "react-redux";
 import { styleSize } from "../../../common/styleVariables.ts";
 import { makeGetEventsInBucket } from "../../../core/events/selectors.ts";
@@ -53,7 +53,7 @@ export function ScrollToEvents(props: ScrollToEventsProps) {
     }
   }, [hasEvents, isLoading]);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     const element = area.current;
     const touch = () => {
       isTouched.current = true;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { classNames } from "../../../../mail/shared/classNames.ts";
 import { styleSize } from "../../../common/styleVariables.ts";
@@ -36,7 +36,7 @@ export function WeekGridAllday({ start, view, days, today, onCellClick }: WeekGr
         rowsLimit: getCollapsedHeight(hasTodos) / LINE,
         clearLastRow: true,
       });
-  const isAnimated = useLater(all.length > 0);
+  const isAnimated = useHadItems(all.length > 0);
   const toggleIfPossible = () => isExpandable && toggle();
   const closePopups = () => {
     todosPopupClose();
@@ -108,16 +108,13 @@ function useExpansion() {
   return { isExpanded, toggle };
 }
 
-/** True once the value was true at an earlier drawing: the first height comes without a movement. */
-function useLater(value: boolean): boolean {
-  const [isLater, setIsLater] = useState(false);
+/** The strip grows to its first items without a movement. */
+function useHadItems(hasItems: boolean): boolean {
+  const hadItems = useRef(false);
   useEffect(() => {
-    if (value) {
-      const timer = setTimeout(() => setIsLater(true));
-      return () => clearTimeout(timer);
-    }
-  }, [value]);
-  return isLater;
+    hadItems.current ||= hasItems;
+  });
+  return hadItems.current;
 }
 
 interface ExpanderProps {
