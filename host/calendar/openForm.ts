@@ -1,3 +1,5 @@
+// First of all: the modules below read the page.
+import "./playedPage.ts";
 import { onTestFinished } from "vitest";
 import { EventFormId } from "../../calendar/core/eventForm/EventFormId.ts";
 import type { EventFormValues } from "../../calendar/core/eventForm/EventFormValues.ts";
@@ -24,9 +26,6 @@ export function setDuringTest<Values extends object>(
   Object.assign(record, values);
   onTestFinished(() => void Object.assign(record, before));
 }
-
-/** Long enough for all that is on its way. */
-export const settle = () => new Promise((resolve) => setTimeout(resolve, 60));
 
 interface Options {
   isCorp?: boolean;
@@ -59,9 +58,18 @@ export async function openForm(
     }
     return values;
   };
+  /** Until nothing happens any more. */
+  const settle = async () => {
+    const count = () => opened.actions.length + server.log.length;
+    for (let seen = -1; seen !== count(); ) {
+      seen = count();
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    }
+  };
   return {
     ...opened,
     form,
+    settle,
     getValues: () => read(getFormValuesSelector),
     getInitial: () => read(getFormInitialValuesSelector),
     set: (changes: Given) => {

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { writeMember, writeMembers } from "../../../host/calendar/models/writeEvent.ts";
-import { openForm, setDuringTest, settle } from "../../../host/calendar/openForm.ts";
+import { openForm, setDuringTest } from "../../../host/calendar/openForm.ts";
 import { rooms } from "../../../host/calendar/sample/offices.ts";
 import { findPerson } from "../../../host/calendar/sample/people.ts";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
@@ -101,7 +101,7 @@ it("completes both lists of a big meeting around what the user does meanwhile", 
 });
 
 it("ends the loading of people that was asked for twice, failed, or wasn't needed", async () => {
-  const { ask, getSent, isLoading, server, getState, getValues, form, dispatch } =
+  const { ask, getSent, isLoading, server, getState, getValues, form, dispatch, settle } =
     await openBigMeeting();
   const replaced = ask();
   await Promise.all([expect(replaced).rejects.toBeUndefined(), ask()]);
@@ -134,7 +134,7 @@ it.each<[string, Partial<EventFormValues>, chosen: EventMember[], Places]>([
   const [, given, chosen, places] = row;
   setDuringTest(AppConfig, { domainConfig: { enableZoom: true } });
   const members = { organizer: ann, attendees: [ben, cai], optionalAttendees: [dee] };
-  const { form, dispatch, getValues, set } = await openForm({ ...members, ...given });
+  const { form, dispatch, getValues, set, settle } = await openForm({ ...members, ...given });
   for (const organizer of chosen) {
     dispatch(eventFormActions.changeOrganizer({ form })({ organizer }));
   }

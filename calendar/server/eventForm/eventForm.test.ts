@@ -1,0 +1,126 @@
+import { expect, it } from "vitest";
+import { writeMember } from "../../../host/calendar/models/writeEvent.ts";
+import { openForm } from "../../../host/calendar/openForm.ts";
+import { FAMILY, OWN } from "../../../host/calendar/sample/layers.ts";
+import { BERLIN, LISBON, rooms, type SampleRoom } from "../../../host/calendar/sample/offices.ts";
+import { findPerson } from "../../../host/calendar/sample/people.ts";
+import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
+import { DAY, HOUR } from "../../core/dates/dates.ts";
+import { eventFormActions } from "../../core/eventForm/actions.ts";
+import type { EventMember, EventNotification } from "../../core/events/EventData.ts";
+import { layersActions } from "../../core/layers/actions.ts";
+
+const getPerson = (login: string): EventMember => writeMember(findPerson(login)?.email ?? login);
+/** She is at the stand-up then, as is the first room. */
+const busy = getPerson("jana.vogel");
+const free = getPerson("mats.berg");
+const [heron, kingfisher] = rooms as [SampleRoom, SampleRoom];
+const resources = [{ officeId: BERLIN, resource: heron }];
+const standUp = { start: SAMPLE_NOW + HOUR, end: SAMPLE_NOW + 2 * HOUR };
+const evening = { start: SAMPLE_NOW + 9 * HOUR, end: SAMPLE_NOW + 10 * HOUR };
+
+it("shows nobody as free by an answer for another time", async () => {
+  const { form, dispatch, getValues, set, hold, getSent, settle } = await openForm({
+    ...evening,
+    attendees: [busy],
+    organizer: free,
+    resources,
+  });
+  const release = hold("get-availabilities");
+  dispatch(eventFormActions.checkMembersAvailability({ form })());
+  set(standUp);
+  await settle();
+  const getMarks = () => {
+    const {
+      attendees,
+      organizer,
+      resources: [row],
+    } = getValues();
+    return [...attendees, organizer, row?.resource].map((each) => each?.availability);
+  };
+  expect(getMarks()).toEqual(["busy", "available", "busy"]);
+  await release();
+  expect(getMarks()).toEqual(["busy", "available", "busy"]);
+  // One check of everybody for two changes.
+  expect(getSent("get-availabilities").slice(1)).toHaveLength(1);
+});
+
+it("answers for everybody who is added in quick succession", async () => {
+  const { form, dispatch, getValues, settle } = await openForm({
+    ...standUp,
+    attendees: [busy, free],
+  });
+  for (const { email } of getValues().attendees) {
+    dispatch(
+      eventFormActions.findUsers({ form })({ loginOrEmails: email, shouldCheckAvailability: true }),
+    );
+  }
+  await settle();
+  expect(getValues().attendees.map(({ availability }) => availability)).toEqual([
+    "busy",
+    "available",
+  ]);
+});
+
+it("holds the rooms that were wanted last, and none once the form is closed", async () => {
+  const { dispatch, server, getSent, settle } = await openForm();
+  const getEmails = () => getSent("do-reserve-resources").map((params) => Object(params).emails);
+  const reserve = (...emails: string[]) =>
+    dispatch(eventFormActions.reserveResources({ ...evening, reservationId: 7, emails }));
+  const { reservations, clock } = server.calendar;
+  const day = { start: clock.now, end: clock.now + DAY };
+  const getHeld = () =>
+    [heron, kingfisher].filter(({ email }) =>
+      reservations.find(email, day, "another page").some(({ id }) => id === 7),
+    );
+  server.disturb("do-reserve-resources", { wait: 20 });
+  reserve(heron.email);
+  reserve(heron.email, kingfisher.email);
+  reserve(kingfisher.email);
+  await settle();
+  expect(getHeld()).toEqual([kingfisher]);
+  expect(getEmails()).not.toContainEqual([heron.email, kingfisher.email]);
+
+  server.disturb("do-reserve-resources", { wait: 20 });
+  reserve(heron.email);
+  dispatch(eventFormActions.cancelResourcesReservation({ reservationId: 7 }));
+  await settle();
+  expect(getHeld()).toEqual([]);
+  reserve(heron.email);
+  await settle();
+  dispatch(eventFormActions.cancelResourcesReservation({ reservationId: 7 }));
+  await settle();
+  expect(getHeld()).toEqual([]);
+});
+
+it("gives a new event what its calendar has by default, until the user has decided", async () => {
+  const { dispatch, set, getValues, getInitial, server } = await openForm({ layerId: OWN });
+  dispatch(layersActions.getLayersSuccess({ layers: server.calendar.layers }));
+  const notifications: EventNotification[] = [{ channel: "display", offset: "-5m" }];
+  const defaults = { notifications, isEventsClosedByDefault: true };
+  dispatch(layersActions.updateLayerSuccess(FAMILY, defaults));
+  expect(getValues()).toMatchObject({ notifications: [], othersCanView: true });
+  // An address has it as text.
+  set({ layerId: String(FAMILY) });
+  expect(getValues()).toMatchObject({ notifications, othersCanView: false });
+  expect(getInitial()).toMatchObject({ notifications, othersCanView: false });
+
+  set({ notifications: [] });
+  dispatch(
+    layersActions.updateLayerSuccess(FAMILY, { ...defaults, isEventsClosedByDefault: false }),
+  );
+  expect(getValues()).toMatchObject({ notifications: [], othersCanView: true });
+});
+
+it("lets a desk stand alone, and adds rows where people are", async () => {
+  const { form, dispatch, getValues, set } = await openForm({
+    attendees: [getPerson("beatriz.moura")],
+    resources,
+  });
+  dispatch(eventFormActions.addResource({ form })());
+  expect(getValues().resources).toEqual([resources[0], { officeId: LISBON, resource: null }]);
+  const desk = rooms.find(({ name }) => name.startsWith("Desk"));
+  const row = { officeId: desk?.officeId ?? null, resource: desk ?? null };
+  set({ resources: [...resources, row] });
+  expect(getValues().resources).toEqual([row]);
+});
