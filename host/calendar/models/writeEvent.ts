@@ -102,5 +102,5 @@ const ESCAPES: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;"
 const toHtml = (text: string) =>
   text
     .replace(/[&<>"]/g, (sign) => ESCAPES[sign] ?? sign)
-    .replace(/https?:\/\/[^\s<]+/g, (url) => `<a href="${url}" target="_blank">${url}</a>`)
-    .replaceAll("\n", "<br>");
+    .replace(/https?:\/\/[^\s<]+/g, (url) => `<a href="${url}" data-sign="sample">${url}</a>`)
+    .replaceAll("\n", "<br />");
