@@ -31,10 +31,11 @@ const STEP = 30 * MINUTE;
 const HORIZON = 14 * DAY;
 const MOST_INTERVALS = 3;
 
-/** People meet from nine to six on working days. */
+/** People meet from nine to six on working days, or for the whole day. */
 function isWorkTime({ start, end }: Span): boolean {
   const day = startOfDay(start);
-  return getWeekday(start) < 5 && start >= day + 9 * HOUR && end <= day + 18 * HOUR;
+  const isInside = start >= day + 9 * HOUR && end <= day + 18 * HOUR;
+  return getWeekday(start) < 5 && (isInside || (start === day && end === day + DAY));
 }
 
 /** The times of a search, the nearest first; the planned time itself may be any. */

@@ -1,0 +1,136 @@
+import { expect, it } from "vitest";
+import { writeMember } from "../../../host/calendar/models/writeEvent.ts";
+import { openForm } from "../../../host/calendar/openForm.ts";
+import { BERLIN, HAMBURG, LISBON, rooms } from "../../../host/calendar/sample/offices.ts";
+import { findPerson } from "../../../host/calendar/sample/people.ts";
+import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
+import { DAY, format, HOUR } from "../../core/dates/dates.ts";
+import { eventFormActions } from "../../core/eventForm/actions.ts";
+import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
+import { isEventFormChanged } from "../../core/eventForm/isEventFormChanged.ts";
+import type { EventMember } from "../../core/events/EventData.ts";
+import { initialize } from "../../core/forms/actions.ts";
+
+const getPerson = (login: string): EventMember => writeMember(findPerson(login)?.email ?? login);
+const berliner = getPerson("jana.vogel");
+const hamburger = getPerson("britta.hansen");
+const lisboner = getPerson("beatriz.moura");
+/** He works in Lisbon's office, but at home. */
+const remote = getPerson("duarte.reis");
+const [heron = null] = rooms;
+
+const openMeeting = (values: Partial<EventFormValues>, features = {}) =>
+  openForm(values, { isCorp: true, features: { forceSpaceship: true, ...features } });
+
+const getOffices = ({ resources }: EventFormValues) => resources.map(({ officeId }) => officeId);
+
+it("asks once for a time of which both ends have moved, and offers others", async () => {
+  const { settle, server, set, getSent, getValues } = await openMeeting({
+    attendees: [berliner, remote],
+  });
+  await settle();
+  expect(getValues().attendees.map(({ gap }) => gap?.type)).toEqual([undefined, "remote-work"]);
+  server.log.length = 0;
+  set({ start: SAMPLE_NOW + 4 * HOUR });
+  expect(getValues().suggestedIntervals).toEqual([]);
+  set({ end: SAMPLE_NOW + 5 * HOUR });
+  await settle();
+  const time = { from: "2026-06-10T13:30:00", to: "2026-06-10T14:30:00" };
+  expect(getSent("get-users-gaps")).toEqual([expect.objectContaining(time)]);
+  expect(getSent("suggest-meeting-times")).toEqual([
+    expect.objectContaining({ eventStart: time.from, eventEnd: time.to }),
+  ]);
+  const offered = getValues().suggestedIntervals?.map(({ start, end }) => [
+    format(start, "H:mm"),
+    end - start,
+  ]);
+  expect(offered).toEqual([
+    ["14:00", HOUR],
+    ["14:30", HOUR],
+  ]);
+});
+
+it("offers whole days that end on their last day", async () => {
+  const { settle, getValues } = await openMeeting({
+    isAllDay: true,
+    end: SAMPLE_NOW,
+    organizer: getPerson("maya@okafor.example"),
+    attendees: [getPerson("jonas@lind.example")],
+  });
+  await settle();
+  const days = getValues().suggestedIntervals?.map((each) =>
+    [each.start, each.end].map((time) => format(time, "D H:mm")),
+  );
+  expect(days?.[0]).toEqual(["11 0:00", "11 0:00"]);
+});
+
+it("finishes what a newer change interrupts", async () => {
+  const { settle, set, hold, getValues } = await openMeeting({ attendees: [hamburger] });
+  await settle();
+  const release = hold("get-users-rooms-necessity");
+  set({ start: SAMPLE_NOW + HOUR, end: SAMPLE_NOW + 2 * HOUR });
+  await settle();
+  set({ considerOptionalAttendees: true });
+  await settle();
+  expect(getOffices(getValues())).toEqual([]);
+  await release();
+  expect(getOffices(getValues())).toEqual([HAMBURG]);
+});
+
+it("adds rows for new people's offices, beside the room chosen meanwhile", async () => {
+  const attendees = [berliner];
+  const { form, dispatch, settle, set, hold, getValues } = await openMeeting({ attendees });
+  const release = hold("get-users-rooms-necessity");
+  set({ attendees: [berliner, hamburger, remote, lisboner] });
+  dispatch(eventFormActions.addOfficesForNewMembers({ form })({ oldMembers: attendees }));
+  await settle();
+  const chosen = { officeId: LISBON, resource: heron };
+  set({ resources: [chosen] });
+  await release();
+  expect(getValues().resources).toMatchObject([chosen, { officeId: HAMBURG, resource: null }]);
+});
+
+it("adds no rows for people who were only loaded", async () => {
+  const { form, dispatch, settle, set, getValues } = await openMeeting({
+    id: 1,
+    attendees: [berliner],
+  });
+  const attendees = [berliner, hamburger];
+  set({ attendees });
+  dispatch(initialize(form, { ...getValues(), attendees }, { keepDirty: true }));
+  dispatch(eventFormActions.addOfficesForNewMembers({ form })({ oldMembers: [berliner] }));
+  await settle();
+  expect(getValues().resources).toEqual([]);
+});
+
+it("leaves it to the user whether rooms are booked by themselves", async () => {
+  const empty = { officeId: BERLIN, resource: null };
+  const { form, dispatch, settle, set, getValues, getInitial } = await openMeeting(
+    { resources: [empty] },
+    { autofit: true },
+  );
+  await settle();
+  expect(getValues()).toMatchObject({ isAutofitOn: false, isAutofitEnabled: true });
+  set({ isAutofitOn: true });
+  dispatch(initialize(form, { ...getInitial(), name: "Tea" }, { keepDirty: true }));
+  await settle();
+  expect(getValues()).toMatchObject({ name: "Tea", isAutofitOn: true });
+  set({ resources: [{ officeId: BERLIN, resource: heron }] });
+  expect(getValues()).toMatchObject({ isAutofitOn: false, isAutofitEnabled: false });
+});
+
+it("finds the other one's chat, which is no change of the event", async () => {
+  const { settle, getValues, getInitial } = await openMeeting({ id: 1, attendees: [berliner] });
+  await settle();
+  expect(getValues().oneToOneWithCurrentUserOpponentTelegramAccount).toBe("jana_vogel");
+  expect(isEventFormChanged(getInitial(), getValues())).toBe(false);
+});
+
+it("plans nothing outside the corporate build", async () => {
+  const { settle, set, getSent } = await openForm({ attendees: [berliner, hamburger] });
+  set({ start: SAMPLE_NOW + DAY, end: SAMPLE_NOW + DAY + HOUR });
+  await settle();
+  expect(getSent("get-users-gaps")).toEqual([]);
+  expect(getSent("get-users-rooms-necessity")).toEqual([]);
+  expect(getSent("suggest-meeting-times")).toEqual([]);
+});
