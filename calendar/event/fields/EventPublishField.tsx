@@ -1,16 +1,9 @@
 import { useSelector } from "react-redux";
-import type { EventId } from "../../core/events/EventData.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { EventFormField } from "../rows/EventFormField.tsx";
-import type { FieldProps } from "./fieldProps.ts";
-
-interface EventPublishFieldProps extends FieldProps {
-  /** The series' id, for an occurrence that was opened as one. */
-  masterId?: EventId | null | undefined;
-  recurrenceAsOccurrence?: boolean | undefined;
-}
+import type { EventPublishFieldProps } from "./fieldProps.ts";
 
 /** What puts a link to the event into the wiki. */
 export function EventPublishField({

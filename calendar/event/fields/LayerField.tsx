@@ -5,10 +5,10 @@ import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import { EventFormField } from "../rows/EventFormField.tsx";
 import { WithShowingDependingOnOrganizer } from "../rows/WithShowingDependingOnOrganizer.tsx";
-import type { PersonalFieldProps } from "./fieldProps.ts";
+import type { LayerFieldProps } from "./fieldProps.ts";
 import styles from "./LayerField.module.css";
 
-function CalendarField({ selector, readOnly }: PersonalFieldProps) {
+function CalendarField({ selector, readOnly }: LayerFieldProps) {
   const layer = useSelector((state: CalendarState) => getLayer(state, selector(state, "layerId")));
   return (
     layer && (

@@ -8,14 +8,9 @@ import {
 } from "../../core/eventForm/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
-import type { FieldProps } from "../fields/fieldProps.ts";
+import type { MembersFieldProps } from "../fields/fieldProps.ts";
 import { EventFormField } from "../rows/EventFormField.tsx";
 import { MembersList } from "./MembersList.tsx";
-
-export interface MembersFieldProps extends FieldProps {
-  /** Those who needn't come. */
-  isOptionalMembers?: boolean | undefined;
-}
 
 /** The two lists of people that an event has. */
 const LISTS = {

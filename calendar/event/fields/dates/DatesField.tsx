@@ -4,9 +4,9 @@ import { getFormValuesSelector } from "../../../core/eventForm/selectors.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import { RepetitionMark } from "../../repetition/RepetitionMark.tsx";
 import { EventFormField } from "../../rows/EventFormField.tsx";
-import type { FieldProps } from "../fieldProps.ts";
+import type { DatesFieldProps } from "../fieldProps.ts";
 
-export function DatesField({ form, readOnly }: FieldProps) {
+export function DatesField({ form, readOnly }: DatesFieldProps) {
   const values = useSelector(getFormValuesSelector(form));
   return (
     values && (

@@ -7,9 +7,9 @@ import type { CalendarState } from "../../../core/store/state.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import { getSearchingResourceText } from "../../helpers/getSearchingResourceText.ts";
 import { EventFormField } from "../../rows/EventFormField.tsx";
-import type { FieldProps } from "../fieldProps.ts";
+import type { ResourcesFieldProps } from "../fieldProps.ts";
 
-export function ResourcesField({ selector, readOnly }: FieldProps) {
+export function ResourcesField({ selector, readOnly }: ResourcesFieldProps) {
   const slots = useSelector((state: CalendarState) => selector(state, "resources")) ?? [];
   const isSearched = useSelector(
     (state: CalendarState) => isAutofitEnabled(state) && selector(state, "isAutofitOn"),
