@@ -1,11 +1,18 @@
 import { action } from "../store/actions.ts";
 
+interface InitializeOptions {
+  /** The user's changes stay. */
+  keepDirty?: boolean;
+  /** What the form holds from now on, where that isn't what it begins with. */
+  current?: object | undefined;
+}
+
 /** All but `initialize` change nothing when the form is gone: a late reply can't bring it back. */
 export const initialize = action(
   "Form/INITIALIZE",
-  (form: string, values: object, options: { keepDirty?: boolean } = {}) => ({
+  (form: string, values: object, { keepDirty = false, current }: InitializeOptions = {}) => ({
     meta: { form },
-    payload: { values, keepDirty: options.keepDirty ?? false },
+    payload: { values, keepDirty, current },
   }),
 );
 

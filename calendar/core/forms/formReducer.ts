@@ -63,11 +63,15 @@ function initializeAround(form: FormState, initial: object): FormState {
 export const formReducer = createReducer<FormsState, Actions>(
   {},
   {
-    "Form/INITIALIZE": (forms, { meta: { form: name }, payload: { values, keepDirty } }) => {
+    "Form/INITIALIZE": (forms, { meta: { form: name }, payload }) => {
+      const { values: initial, current, keepDirty } = payload;
       const form = own(forms, name);
       return {
         ...forms,
-        [name]: form && keepDirty ? initializeAround(form, values) : { initial: values, values },
+        [name]:
+          form && keepDirty && !current
+            ? initializeAround(form, initial)
+            : { initial, values: current ?? initial },
       };
     },
     "Form/CHANGE": (forms, { meta, payload }) =>
