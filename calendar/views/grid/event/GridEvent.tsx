@@ -2,14 +2,13 @@ import { memo, type ReactNode, useRef } from "react";
 import { classNames } from "../../../../mail/shared/classNames.ts";
 import { styleSize } from "../../../common/styleVariables.ts";
 import { DAY } from "../../../core/dates/dates.ts";
-import { Decision } from "../../../core/events/Decision.ts";
 import type { EventRecord } from "../../../core/events/EventRecord.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import { Spinner } from "../../../kit/wrappers/index.ts";
 import type { GridEventProps } from "../contracts.ts";
 import { EventFlags, hasFlags } from "../marks/EventFlags.tsx";
 import { EventLayerCircle } from "../marks/EventLayerCircle.tsx";
-import { type EventLook, type EventState, getEventColors } from "./colors.ts";
+import { getEventColors, getEventState, getFilledLook } from "./colors.ts";
 import { getContentHeight, getHeightSize, getNameLines, getWidthSize } from "./eventSizes.ts";
 import styles from "./GridEvent.module.css";
 import { GridEventDnd } from "./GridEventDnd.tsx";
@@ -28,7 +27,7 @@ export const GridEvent = memo((props: GridEventProps) => {
   const colors = getEventColors(
     layerColor,
     look,
-    getState(event),
+    getEventState(event),
     event.repetitionNeedsConfirmation,
   );
   return (
@@ -67,20 +66,6 @@ GridEvent.displayName = "GridEvent";
 /** A second move must not begin before the server has answered the first. */
 const isAtRest = ({ isPreview, isDraft, isInProgress }: EventRecord) =>
   !isPreview && !isDraft && !isInProgress;
-
-function getFilledLook({ isWithoutDecision, decision }: EventRecord): EventLook {
-  if (isWithoutDecision) {
-    return "undecided";
-  }
-  return decision === Decision.MAYBE ? "maybe" : "normal";
-}
-
-function getState({ isPreview, isDraft, activated, hovered }: EventRecord): EventState {
-  if (activated || isDraft || isPreview) {
-    return "active";
-  }
-  return hovered ? "hovered" : "quiet";
-}
 
 /** No component: hundreds of boxes are drawn at once. */
 function drawContent(props: GridEventProps, isLight: boolean): ReactNode {

@@ -4,6 +4,8 @@ import {
   lightenColor,
   setColorAlpha,
 } from "../../../common/colors.ts";
+import { Decision } from "../../../core/events/Decision.ts";
+import type { EventRecord } from "../../../core/events/EventRecord.ts";
 
 /** Light boxes of the month stand beside a circle in their colour, the others are filled. */
 export type EventLook = "light" | "undecided" | "maybe" | "normal";
@@ -13,6 +15,20 @@ export interface EventColors {
   backgroundColor?: string;
   color?: string;
   borderColor?: string;
+}
+
+export function getFilledLook({ isWithoutDecision, decision }: EventRecord): EventLook {
+  if (isWithoutDecision) {
+    return "undecided";
+  }
+  return decision === Decision.MAYBE ? "maybe" : "normal";
+}
+
+export function getEventState({ isPreview, isDraft, activated, hovered }: EventRecord): EventState {
+  if (activated || isDraft || isPreview) {
+    return "active";
+  }
+  return hovered ? "hovered" : "quiet";
 }
 
 const backgrounds: Record<EventLook, (color: string, state: EventState) => string | undefined> = {

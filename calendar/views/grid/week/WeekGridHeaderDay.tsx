@@ -17,7 +17,7 @@ interface WeekGridHeaderDayProps {
 export function WeekGridHeaderDay({ start, isLink, isToday, holiday }: WeekGridHeaderDayProps) {
   const { hasSmallDates } = useGridSettings();
   const date = (
-    <span className={styles.date}>
+    <span className={classNames(styles.date, hasSmallDates && styles.date_small)}>
       <span className={classNames(styles.day, hasSmallDates && styles.small)}>
         {format(start, "D")}
       </span>
