@@ -124,3 +124,22 @@ it("lets a desk stand alone, and adds rows where people are", async () => {
   set({ resources: [...resources, row] });
   expect(getValues().resources).toEqual([row]);
 });
+
+it("gives reminders the times of whole days, and back the ones they had", async () => {
+  const notifications: EventNotification[] = [
+    { channel: "email", offset: "-5m" },
+    { channel: "display", offset: "-30m" },
+  ];
+  const { set, getValues } = await openForm({ notifications });
+  const getOffsets = () => getValues().notifications.map(({ offset }) => offset);
+  set({ isAllDay: false });
+  expect(getOffsets()).toEqual(["-5m", "-30m"]);
+  set({ isAllDay: true });
+  expect(getOffsets()).toEqual(["540m", "540m"]);
+  const [, second] = getValues().notifications;
+  set({ notifications: [{ channel: "email", offset: "600m" }, ...(second ? [second] : [])] });
+  set({ isAllDay: false });
+  expect(getOffsets()).toEqual(["-5m", "-30m"]);
+  set({ notifications: notifications.slice(1), isAllDay: true });
+  expect(getOffsets()).toEqual(["540m"]);
+});

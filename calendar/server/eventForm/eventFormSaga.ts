@@ -10,10 +10,12 @@ import { MeetingPlanner } from "./MeetingPlanner.ts";
 import { organizer } from "./organizer.ts";
 import { Reservations } from "./Reservations.ts";
 import { reactions } from "./reactions.ts";
+import { wholeEvent } from "./wholeEvent.ts";
 
 /** What an open form needs of the server, and what follows from its changes. */
 export const eventFormSaga = sagaGroup("eventForm", (client) => {
   const api = new EventFormApi(client);
+  const eventsApi = new EventsApi(client);
   const reservations = new Reservations(api);
   return {
     ...availability(api),
@@ -27,6 +29,7 @@ export const eventFormSaga = sagaGroup("eventForm", (client) => {
     ),
     ...organizer(api),
     ...attendees(api),
-    ...reactions(api, new EventsApi(client), new MeetingPlanner(api)),
+    ...wholeEvent(api, eventsApi),
+    ...reactions(api, eventsApi, new MeetingPlanner(api)),
   };
 });

@@ -70,7 +70,7 @@ it("finishes what a newer change interrupts", async () => {
   const release = hold("get-users-rooms-necessity");
   set({ start: SAMPLE_NOW + HOUR, end: SAMPLE_NOW + 2 * HOUR });
   await settle();
-  set({ considerOptionalAttendees: true });
+  set({ considerOptionalAttendees: true, name: "Tea" });
   await settle();
   expect(getOffices(getValues())).toEqual([]);
   await release();

@@ -11,6 +11,10 @@ import {
   getOtherParticipantLoginSelector,
   makeEventFormSelectors,
 } from "../../core/eventForm/selectors.ts";
+import {
+  type NotificationsTurn,
+  turnNotifications,
+} from "../../core/eventForm/turnNotifications.ts";
 import type { LayerId } from "../../core/events/EventData.ts";
 import { change, initialize, push, splice } from "../../core/forms/actions.ts";
 import { getFormNames } from "../../core/forms/selectors.ts";
@@ -99,16 +103,28 @@ function* checkResourcesSize(form: string): Saga {
 
 /** A desk that is booked stands alone. */
 function* dropRowsBesideDesk(form: string): Saga {
-  const { getEventFormValues, getReservableTable } = makeEventFormSelectors(form);
-  const desk = yield* select(getReservableTable);
-  const { resources = [] } = (yield* select(getEventFormValues)) ?? {};
-  if (desk && resources.length > 1) {
+  const desk = yield* select(makeEventFormSelectors(form).getReservableTable);
+  const values = yield* select(getFormValuesSelector(form));
+  if (desk && values && values.resources.length > 1) {
     yield put(change(form, "resources", [desk]));
   }
 }
 
 /** What follows from a change of the form, by the user or by an answer of the server. */
 export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: MeetingPlanner) {
+  /** By form. */
+  const turns = new Map<string, NotificationsTurn & { isAllDay: boolean }>();
+
+  /** Here and not in their rows, which may be hidden. */
+  function* turnReminders(form: string, { isAllDay, notifications }: EventFormValues): Saga {
+    const last = turns.get(form);
+    if (last?.isAllDay !== isAllDay) {
+      const turn = turnNotifications(notifications, isAllDay, last);
+      turns.set(form, { ...turn, isAllDay });
+      yield put(change(form, "notifications", turn.to));
+    }
+  }
+
   /** For which offices the server is looking for rooms already. */
   function* setResourcesAutofit(form: string): Saga {
     const setAutofit = eventFormActions.setResourcesAutofit({ form });
@@ -142,16 +158,20 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
 
   return {
     handleFormInitialize: every(initialize, function* ({ meta: { form }, payload: { keepDirty } }) {
-      if (!EventFormId.fromId(form).isValid) {
+      const values = yield* select(getFormValuesSelector(form));
+      if (!values || !EventFormId.fromId(form).isValid) {
         return;
+      }
+      if (!keepDirty) {
+        turns.set(form, { isAllDay: values.isAllDay, from: [], to: [] });
       }
       yield* checkResourcesSize(form);
       yield* planner.plan(form, "getUsersGaps", "updateSuggestedIntervals");
       const hasAutofit = Environment.isCorp && (yield* select(isAutofitEnabled));
       yield all([
         updateZoomPlanType(api, form),
-        // In a form that was open already the user may have chosen otherwise.
-        hasAutofit && !keepDirty
+        // In a form that was open before, here or as a smaller one, the user may have decided.
+        hasAutofit && !keepDirty && values.isAutofitOn === undefined
           ? attempt("setResourcesAutofit", () => setResourcesAutofit(form))
           : undefined,
         Environment.isCorp
@@ -160,7 +180,7 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
       ]);
     }),
 
-    /** Before the reaction below: rooms are measured when all values are there. */
+    /** First of all: the reactions below see what it writes. */
     handleFormChange: every(change, function* ({ meta: { form, field } }) {
       const values = yield* select(getFormValuesSelector(form));
       if (!values || !EventFormId.fromId(form).isValid) {
@@ -169,13 +189,19 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
       if (field === "layerId") {
         yield* attempt("handleLayerUpdate", () => handleLayerUpdate(values.layerId, form));
       }
+      if (field === "isAllDay") {
+        yield* turnReminders(form, values);
+      }
       if (field === "start" && Environment.isCorp) {
         yield put(officesActions.getOfficesTzOffsets({ ts: toLocalText(values.start) }));
       }
       if (isTime(field)) {
         yield put(eventFormActions.checkAvailabilities({ form })());
       }
-      yield* planner.plan(form, ...(PLANS[field] ?? []));
+      const steps = PLANS[field];
+      if (steps) {
+        yield* planner.plan(form, ...steps);
+      }
     }),
 
     /** Rooms are chosen in rows of their list, too, and put into it. */
