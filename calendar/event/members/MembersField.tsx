@@ -1,16 +1,27 @@
-import { useCallback, useEffect } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
+import { classNames } from "../../../mail/shared/classNames.ts";
+import { CheckboxField } from "../../common/controls/CheckboxField.tsx";
+import { scrollIntoViewIfNeeded } from "../../common/scrollIntoViewIfNeeded.ts";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
 import {
   getAppliesToSeriesSelector,
+  getFormInitialValuesSelector,
   isLoadingAttendees,
   isLoadingOptionalAttendees,
 } from "../../core/eventForm/selectors.ts";
+import { change } from "../../core/forms/actions.ts";
+import { queryParams } from "../../core/router/queryParams.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { INVITEES } from "../fields/constants.ts";
 import type { MembersFieldProps } from "../fields/fieldProps.ts";
+import { negate } from "../helpers/negate.ts";
 import { EventFormField } from "../rows/EventFormField.tsx";
+import styles from "./MembersField.module.css";
+import { MembersInput } from "./MembersInput.tsx";
 import { MembersList } from "./MembersList.tsx";
+import { useTypedMembers } from "./useTypedMembers.ts";
 
 /** The two lists of people that an event has. */
 const LISTS = {
@@ -28,7 +39,8 @@ const LISTS = {
   },
 } as const;
 
-export function MembersField({ form, selector, readOnly, isOptionalMembers }: MembersFieldProps) {
+export function MembersField(props: MembersFieldProps) {
+  const { form, selector, readOnly, isOptionalMembers, shouldCheckAvailability } = props;
   const name = isOptionalMembers ? "optionalAttendees" : "attendees";
   const { total, label, isLoading, load } = LISTS[name];
   const dispatch = useDispatch();
@@ -37,26 +49,88 @@ export function MembersField({ form, selector, readOnly, isOptionalMembers }: Me
   const isForSeries = useSelector(getAppliesToSeriesSelector(form));
   const eventId = useSelector((state: CalendarState) => selector(state, "id"));
   const isBusy = useSelector(isLoading);
+  const countsOptional = useSelector((state: CalendarState) =>
+    selector(state, "considerOptionalAttendees"),
+  );
+  const ignoresPeople = useSelector((state: CalendarState) => selector(state, "ignoreUsersEvents"));
+  // The form's own list: it grows when the rest of a big meeting's people has come.
+  const initial = useSelector(getFormInitialValuesSelector(form))?.[name];
+  // Kept here, so that nothing typed is lost while the form can't be changed.
+  const typed = useTypedMembers(form, name);
+  const content = useRef<HTMLDivElement>(null);
+  const [isAskedFor] = useState(() => queryParams.get("action") === INVITEES);
+
   const loadAll = useCallback(() => {
     if (eventId) {
       dispatch(load({ form })({ eventId }));
     }
   }, [dispatch, load, form, eventId]);
   useEffect(loadAll, [loadAll]);
+
+  useEffect(() => {
+    if (shouldCheckAvailability) {
+      dispatch(eventFormActions.checkMembersAvailability({ form })());
+    }
+  }, [dispatch, form, shouldCheckAvailability]);
+
+  useEffect(() => {
+    if (isAskedFor && content.current) {
+      scrollIntoViewIfNeeded(content.current);
+    }
+  }, [isAskedFor]);
+
+  const write = (field: string, value: unknown) => void dispatch(change(form, field, value));
   return (
     <EventFormField
       className="qa-MembersField"
       label={Localizer.get("event", label)}
       readOnly={readOnly}
       renderValue={() => (
-        <MembersList
-          members={members}
-          totalCount={totalCount ?? members.length}
-          isLoading={isBusy}
-          showGap={!isForSeries}
-          onToggle={loadAll}
-        />
+        <div ref={content}>
+          <MembersList
+            members={members}
+            totalCount={totalCount ?? members.length}
+            isOpened={isAskedFor}
+            isLoading={isBusy}
+            showGap={!isForSeries}
+            onToggle={loadAll}
+          />
+        </div>
       )}
-    />
+    >
+      <div ref={content}>
+        <MembersInput
+          {...typed}
+          form={form}
+          members={members}
+          onChange={(people) => write(name, people)}
+          freezeInitial={props.freezeInitial && initial}
+          showAvailability={!isOptionalMembers || Boolean(countsOptional)}
+          showGap={!isForSeries}
+        />
+        {isOptionalMembers && (
+          <div className={classNames("qa-MembersField-ConsiderOptionalAttendees", styles.option)}>
+            <CheckboxField
+              input={{
+                value: countsOptional,
+                onChange: (value) => write("considerOptionalAttendees", value),
+              }}
+              text={Localizer.get("event", "fieldTitle_considerOptionalAttendees")}
+            />
+          </div>
+        )}
+        {props.shouldShowIgnoreUsersEvents && (
+          <div className={classNames("qa-MembersField-IgnoreUsersEvents", styles.option)}>
+            <CheckboxField
+              input={{
+                value: negate(ignoresPeople),
+                onChange: (value) => write("ignoreUsersEvents", negate(value)),
+              }}
+              text={Localizer.get("event", "fieldTitle_ignoreUsersEvents")}
+            />
+          </div>
+        )}
+      </div>
+    </EventFormField>
   );
 }

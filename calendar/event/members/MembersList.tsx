@@ -14,6 +14,8 @@ export interface MembersListProps {
   /** Many people are shown only when one asks for them. */
   maxCount?: number | undefined;
   cutThreshold?: number | undefined;
+  /** Everybody is shown at first. */
+  isOpened?: boolean | undefined;
   isLoading: boolean;
   /** Absences say nothing of an event that repeats. */
   showGap: boolean;
@@ -25,7 +27,7 @@ export interface MembersListProps {
 export function MembersList(props: MembersListProps) {
   const { members, totalCount, maxCount = 10, cutThreshold = 15, showGap, onToggle } = props;
   const isLong = totalCount >= cutThreshold;
-  const [isCut, setIsCut] = useState(isLong);
+  const [isCut, setIsCut] = useState(isLong && !props.isOpened);
   const shown = isCut && members.length >= cutThreshold ? members.slice(0, maxCount) : members;
   return (
     <>

@@ -6,6 +6,7 @@ import {
   type MouseEvent,
   type ReactNode,
   type RefObject,
+  useEffect,
   useLayoutEffect,
   useRef,
   useState,
@@ -99,6 +100,14 @@ export function Suggest<Item>(props: SuggestProps<Item>) {
     }
   }, [isOpen, index]);
 
+  // The text as this control left it.
+  const written = useRef(value);
+  const write = (text: string) => {
+    written.current = text;
+    // The list still belongs to the text before: Enter means what was typed.
+    highlightRow(-1);
+    props.onChange(text);
+  };
   const ask = (text: string) => {
     if (shouldRenderSuggestions(text)) {
       props.onSuggestionsUpdateRequested(text);
@@ -107,8 +116,22 @@ export function Suggest<Item>(props: SuggestProps<Item>) {
     }
   };
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: follows the text alone
+  useEffect(() => {
+    if (isFocused && value !== written.current) {
+      // Names have left the input for the chips: what is offered is for the rest, if there is any.
+      written.current = value;
+      highlightRow(-1);
+      if (isNotBlank(value)) {
+        ask(value);
+      } else {
+        props.onSuggestionsClearRequested();
+      }
+    }
+  }, [value]);
+
   const choose = (item: Item) => {
-    props.onChange(props.getSuggestionValue(item));
+    write(props.getSuggestionValue(item));
     props.onSuggestionsClearRequested();
     props.onSuggestionSelected?.(item);
   };
@@ -142,9 +165,7 @@ export function Suggest<Item>(props: SuggestProps<Item>) {
         placeholder={props.placeholder}
         cls={props.transparent ? styles.transparent : undefined}
         onChange={(text) => {
-          // The list still belongs to the text before: Enter means what was typed.
-          highlightRow(-1);
-          props.onChange(text);
+          write(text);
           ask(text);
         }}
         onFocus={(event) => {

@@ -1,0 +1,125 @@
+import { useEffect, useRef, useState } from "react";
+import { useDispatch } from "react-redux";
+import { MemberZqbble } from "../../common/people/MemberZqbble.tsx";
+import { eventFormActions } from "../../core/eventForm/actions.ts";
+import type { EventMember } from "../../core/events/EventData.ts";
+
+import { Environment } from "../../core/runtime/environment.ts";
+import { isCorpEmail } from "../../core/runtime/isCorpEmail.ts";
+import { useRequest } from "../../core/store/useRequest.ts";
+import { abookSuggestActions } from "../../core/suggest/actions.ts";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import { inputKeyCodes } from "../../kit/wrappers/index.ts";
+import { useEventRequest } from "../fields/useEventRequest.ts";
+import { isEmailAddress } from "../helpers/isEmailAddress.ts";
+import { MemberSuggestion } from "../suggest/MemberSuggestion.tsx";
+import { Picker } from "../suggest/Picker.tsx";
+import { useFindUsers } from "../suggest/useFindUsers.ts";
+import { useSuggestions } from "../suggest/useSuggestions.ts";
+
+interface OrganizerInputProps {
+  form: string;
+  organizer: EventMember;
+  showGap: boolean;
+}
+
+/** Whether somebody of that name can organize an event. */
+const isAllowed = (loginOrEmail: string): boolean =>
+  Environment.isCorp ? isCorpEmail(loginOrEmail) : loginOrEmail !== "";
+
+/** Hands the event over to somebody else. */
+export function OrganizerInput({ form, organizer, showGap }: OrganizerInputProps) {
+  const dispatch = useDispatch();
+  const request = useEventRequest(form);
+  const findUsers = useFindUsers(form);
+  const loadContacts = useRequest(abookSuggestActions.loadSuggestions);
+  // The organizer makes room for the name of the next one.
+  const [isReplacing, setReplacing] = useState(false);
+  const [hasError, setError] = useState(false);
+  const [text, setText] = useState("");
+  // Keys follow each other faster than the field is drawn.
+  const typed = useRef("");
+  const newest = useRef(0);
+  useEffect(
+    () => () => {
+      // The next form may bear the name of this one.
+      newest.current += 1;
+    },
+    [],
+  );
+
+  const { suggestions, ask, clear } = useSuggestions(async (q) => {
+    const contacts = await loadContacts({ q, ...request });
+    return contacts.filter(({ email }) => isAllowed(email));
+  });
+
+  const write = (next: string) => {
+    typed.current = next;
+    setText(next);
+    setError(false);
+  };
+
+  const choose = (person: EventMember) => {
+    newest.current += 1;
+    const number = newest.current;
+    setReplacing(false);
+    findUsers(person.email, (found) => {
+      if (!found || number !== newest.current) {
+        return;
+      }
+      const next = { ...person, ...found[0] };
+      if (isEmailAddress(next.email)) {
+        dispatch(eventFormActions.changeOrganizer({ form })({ organizer: next }));
+      } else {
+        setError(true);
+      }
+    });
+  };
+
+  const chooseTyped = () => {
+    const name = typed.current.trim();
+    if (isAllowed(name)) {
+      write("");
+      choose({ name, email: name });
+    }
+  };
+
+  return (
+    <Picker<EventMember>
+      value={isReplacing ? [] : [organizer]}
+      onChange={([person]) => (person ? choose(person) : setReplacing(true))}
+      inputValue={text}
+      onInputChange={(next) => {
+        if (isReplacing) {
+          write(next);
+        }
+      }}
+      error={hasError ? Localizer.get("errors", "memberUnableAdd") : null}
+      placeholder={Localizer.get("event", "membersInputPlaceholder")}
+      renderItem={({ item, selected }) => (
+        <MemberZqbble {...item} isOrganizer showGap={showGap} hovered={selected} />
+      )}
+      suggestions={suggestions}
+      onSuggestionsUpdateRequested={ask}
+      onSuggestionsClearRequested={clear}
+      getSuggestionValue={({ email }) => email}
+      renderSuggestion={(person) => <MemberSuggestion {...person} />}
+      onFocus={() => setReplacing(true)}
+      onKeyDown={({ keyCode }) => {
+        if (keyCode === inputKeyCodes.ENTER) {
+          chooseTyped();
+        }
+      }}
+      onKeyUp={({ keyCode }) => {
+        if (keyCode === inputKeyCodes.ENTER && typed.current.trim()) {
+          setError(true);
+        }
+      }}
+      onBlur={() => {
+        chooseTyped();
+        write("");
+        setReplacing(false);
+      }}
+    />
+  );
+}
