@@ -154,6 +154,8 @@ export const eventActions = {
     getAttendeesDone: emptyPayload,
     getOptionalAttendeesStart: emptyPayload,
     getOptionalAttendeesDone: emptyPayload,
+    /** The event as it is now, with everybody who is invited; the page keeps what it shows. */
+    getWholeEvent: question<EventQuery, EventData>(),
     getRepetitionDescription: question<{ repetition: RepetitionRule; start: string }, string>(),
     setActiveEvent: (event: EventRecord) => ({ event }),
     unsetActiveEvent: none,
