@@ -1,0 +1,47 @@
+import isEqual from "react-fast-compare";
+import { toLocalText } from "../../core/dates/dates.ts";
+import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
+import { getAttendeeEmails } from "../../core/eventForm/eventPayload.ts";
+import { parseQuery, type QueryValues, toSearch } from "../../core/router/queryParams.ts";
+
+/** What the user has entered, under the keys by which the full form reads it. */
+function getEnteredQuery(
+  initial: EventFormValues,
+  values: EventFormValues,
+  ownEmail: string | null,
+): QueryValues {
+  const isChanged = (...fields: (keyof EventFormValues)[]) =>
+    fields.some((field) => !isEqual(initial[field], values[field]));
+  const emails = getAttendeeEmails(values);
+  return {
+    ...(isChanged("name") && { name: values.name }),
+    ...(isChanged("description") && { description: values.description }),
+    // One alone would be ignored.
+    ...(isChanged("start", "end") && {
+      startTs: toLocalText(values.start),
+      endTs: toLocalText(values.end),
+    }),
+    ...(isChanged("isAllDay") && { isAllDay: Number(values.isAllDay) }),
+    ...(!isEqual(getAttendeeEmails(initial).sort(), [...emails].sort()) && {
+      attendees: emails.map((email) => (email === ownEmail ? "me()" : email)),
+      invited: undefined,
+    }),
+  };
+}
+
+/** The full form, for a host that opens it by itself. */
+export function getMoreParamsAddress(
+  href: string,
+  initial: EventFormValues,
+  values: EventFormValues,
+  ownEmail: string | null,
+): string {
+  const url = new URL(href);
+  url.pathname = "/event";
+  url.search = toSearch({
+    ...parseQuery(url.search),
+    ...getEnteredQuery(initial, values, ownEmail),
+    moreParams: 1,
+  });
+  return url.href;
+}

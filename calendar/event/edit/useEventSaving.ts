@@ -1,0 +1,136 @@
+import { useSelector, useStore } from "react-redux";
+import type { Action } from "redux";
+import { toLocalText } from "../../core/dates/dates.ts";
+import { eventFormActions } from "../../core/eventForm/actions.ts";
+import type { EventPayload } from "../../core/eventForm/EventFormValues.ts";
+import { prepareEventValuesForServer } from "../../core/eventForm/eventPayload.ts";
+import { getOfficesToStartBooking } from "../../core/eventForm/rooms.ts";
+import {
+  getFormInitialValuesSelector,
+  getFormValuesSelector,
+  makeEventFormSelectors,
+} from "../../core/eventForm/selectors.ts";
+import { draftActions, eventActions } from "../../core/events/actions.ts";
+import type { EventData } from "../../core/events/EventData.ts";
+import { EventRecord } from "../../core/events/EventRecord.ts";
+import { initialize } from "../../core/forms/actions.ts";
+import { holdSubmit } from "../../core/forms/submission.ts";
+import type { CalendarState } from "../../core/store/state.ts";
+import { useRequest } from "../../core/store/useRequest.ts";
+import type { SendMetric } from "../fields/fieldProps.ts";
+import { getRights } from "../prompts/eventFormRights.ts";
+import { isFormChangedSelector } from "../prompts/isFormChangedSelector.ts";
+import { getEditFormValues } from "./editFormValues.ts";
+import { keepChanges } from "./keepChanges.ts";
+import { useBookingChange } from "./useBookingChange.ts";
+
+interface OpenEventProps {
+  form: string;
+  eventId: number;
+  event: EventRecord;
+  applyToFuture: boolean;
+  recurrenceAsOccurrence: boolean;
+  sendMetric: SendMetric;
+  goToGrid: () => void;
+}
+
+const LISTS = [
+  { list: "attendees", total: "totalAttendees", load: eventFormActions.getAttendees },
+  {
+    list: "optionalAttendees",
+    total: "totalOptionalAttendees",
+    load: eventFormActions.getOptionalAttendees,
+  },
+] as const;
+
+/** Saves what the form holds, and lets it go on when others were quicker. */
+export function useEventSaving(props: OpenEventProps) {
+  const { form, eventId, event, applyToFuture, recurrenceAsOccurrence } = props;
+  const { sendMetric, goToGrid } = props;
+  const store = useStore<CalendarState, Action<string>>();
+  const askForEvent = useRequest(eventActions.getWholeEvent);
+  const isFormChanged = useSelector(isFormChangedSelector(form));
+  const isBookingChanged = useBookingChange(form);
+
+  /** The server sends big lists cut short: saved like that, they would throw people out. */
+  const loadEverybody = async () => {
+    for (const { list, total, load } of LISTS) {
+      const initial = getFormInitialValuesSelector(form)(store.getState());
+      if (initial && initial[list].length < (initial[total] ?? 0)) {
+        await new Promise<void>((resolve, reject) => {
+          store.dispatch(load({ form })({ eventId, resolve, reject }));
+        });
+      }
+    }
+  };
+
+  const update = (mailToAll: boolean | undefined) =>
+    new Promise<EventPayload | undefined>((resolveForm, rejectForm) => {
+      const state = store.getState();
+      const values = makeEventFormSelectors(form).getEventFormValues(state);
+      const initial = getFormInitialValuesSelector(form)(state);
+      if (!values || !initial) {
+        rejectForm();
+        return;
+      }
+      const newEvent = prepareEventValuesForServer(values, initial, event.actions);
+      // A series lies in one calendar as a whole.
+      const isMoved = Boolean(event.layerId) && String(newEvent.layerId) !== String(event.layerId);
+      store.dispatch(
+        eventActions.updateEvent({
+          oldEvent: event,
+          newEvent,
+          mailToAll,
+          applyToFuture: isMoved || applyToFuture,
+          resolveForm,
+          rejectForm,
+          officesToStartBooking: getOfficesToStartBooking(values.resources, values.isAutofitOn),
+        }),
+      );
+    });
+
+  const save = async (mailToAll: boolean | undefined) => {
+    const { canAttach } = getRights(event);
+    sendMetric(canAttach ? "Добавить в календарь" : "Сохранить");
+    if (!canAttach) {
+      if (event.repetitionNeedsConfirmation) {
+        return Promise.reject();
+      }
+      if (!isFormChangedSelector(form)(store.getState()) && !isBookingChanged) {
+        goToGrid();
+        return undefined;
+      }
+    }
+    await loadEverybody();
+    return update(mailToAll);
+  };
+
+  const goOnWith = (data: EventData) => {
+    const state = store.getState();
+    const initial = getFormInitialValuesSelector(form)(state);
+    const values = getFormValuesSelector(form)(state);
+    if (initial && values) {
+      const fresh = new EventRecord(data);
+      const id = recurrenceAsOccurrence ? eventId : Number(fresh.id);
+      const next = getEditFormValues(fresh, id, state);
+      const current = keepChanges(initial, values, next);
+      store.dispatch(initialize(form, next, { keepDirty: true, current }));
+      store.dispatch(draftActions.createDraft(fresh));
+      store.dispatch(eventFormActions.checkAvailabilities({ form })());
+    }
+  };
+
+  const takeNewRevision = () => {
+    const answer = askForEvent({
+      eventId,
+      layerId: event.layerId,
+      instanceStartTs: toLocalText(event.instanceStartTs),
+      // Whoever edits the series mustn't go on with one occurrence that others have changed.
+      recurrenceAsOccurrence: recurrenceAsOccurrence || (applyToFuture && event.isSeries),
+    });
+    // The next submission needs the new revision. When it doesn't come, the server refuses again.
+    holdSubmit(form, answer.then(goOnWith));
+  };
+
+  return { isChanged: isFormChanged || isBookingChanged, save, takeNewRevision };
+}

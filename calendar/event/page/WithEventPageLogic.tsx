@@ -1,0 +1,125 @@
+import { type ComponentType, useLayoutEffect, useReducer, useRef } from "react";
+import isEqual from "react-fast-compare";
+import { useSelector, useStore } from "react-redux";
+import { getDisplayName } from "../../../mail/kit/core/getDisplayName.ts";
+import { EventFormId } from "../../core/eventForm/EventFormId.ts";
+import { getFormValuesSelector } from "../../core/eventForm/selectors.ts";
+import { draftActions, type EventQuery, eventActions } from "../../core/events/actions.ts";
+import type { EventRecord } from "../../core/events/EventRecord.ts";
+import { appHistory } from "../../core/router/appHistory.ts";
+import { getLocation } from "../../core/router/selectors.ts";
+import { isSpaceshipOn } from "../../core/settings/selectors.ts";
+import { isReadOnly } from "../../core/status/selectors.ts";
+import type { CalendarState } from "../../core/store/state.ts";
+import {
+  getApplyToFuture,
+  getEventQuery,
+  getFurtherRequest,
+  readEventPageAddress,
+} from "./eventPageAddress.ts";
+
+export interface EventPageProps {
+  /** Not a number for a new event. */
+  eventId: number;
+  /** The whole series is edited. */
+  applyToFuture: boolean;
+  /** A changed occurrence is shown as any other one. */
+  recurrenceAsOccurrence: boolean;
+  event: EventRecord | null;
+  isLoading: boolean;
+  isNotFound: boolean;
+  isEditing: boolean;
+  isCreating: boolean;
+  isError: boolean;
+  isSpaceshipActivated: boolean;
+}
+
+const httpCodes = { FORBIDDEN: 403, NOT_FOUND: 404 };
+
+const isAbsence = (error: unknown) =>
+  [httpCodes.FORBIDDEN, httpCodes.NOT_FOUND].includes(Object(error).status);
+
+/** The page of a new event. */
+export const CREATE_FORM = EventFormId.fromParams(
+  EventFormId.VIEWS.PAGE,
+  EventFormId.MODES.CREATE,
+).toString();
+
+/** Loads the event that the address names, and tells the page what there is to draw. */
+export function WithEventPageLogic(Page: ComponentType<EventPageProps>): ComponentType {
+  const Loading = () => {
+    const store = useStore<CalendarState>();
+    const address = readEventPageAddress(useSelector(getLocation));
+    const draft = useSelector(({ eventDraft }: CalendarState) => eventDraft);
+    const isRequested = useSelector(({ event }: CalendarState) => event.request);
+    const hasFailed = useSelector(({ event }: CalendarState) => isAbsence(event.error));
+    const isSpaceshipActivated = useSelector(isSpaceshipOn);
+    const { eventId } = address;
+    const hasId = !Number.isNaN(eventId);
+
+    /** The event for which the page has asked, by its id in the address. */
+    const askedId = useRef<number>(undefined);
+    const lastQuery = useRef<EventQuery>(undefined);
+    const [, redraw] = useReducer((count: number) => count + 1, 0);
+    const further = hasId && draft && !isRequested ? getFurtherRequest(address, draft) : undefined;
+    // The same question again would get the same answer, for ever.
+    const isAnswered = !further?.address && isEqual(further?.query, lastQuery.current);
+    const isWaiting = askedId.current !== eventId || Boolean(further && !isAnswered);
+
+    useLayoutEffect(() => {
+      const ask = (query: EventQuery) => {
+        lastQuery.current = query;
+        // An event left by another screen, or by this page's last one, must not be taken for this one.
+        store.dispatch(draftActions.resetDraft());
+        store.dispatch(eventActions.getEvent(query));
+        redraw();
+      };
+      if (!hasId) {
+        if (!Object.is(askedId.current, eventId)) {
+          askedId.current = eventId;
+          leaveWhenReadOnly(store.getState());
+        }
+        return;
+      }
+      if (askedId.current !== eventId) {
+        askedId.current = eventId;
+        ask(getEventQuery(address));
+        return;
+      }
+      if (further && !isAnswered) {
+        if (further.address) {
+          askedId.current = Number(draft?.id);
+          appHistory.replace(further.address);
+        }
+        ask(further.query);
+      }
+    });
+
+    const isLoading = hasId && (isRequested || isWaiting);
+    const isNotFound = hasId && !isLoading && hasFailed;
+    const isEditing = hasId && !isLoading && !isNotFound && draft !== null;
+    return (
+      <Page
+        eventId={eventId}
+        applyToFuture={getApplyToFuture(address, draft)}
+        recurrenceAsOccurrence={address.recurrenceAsOccurrence}
+        event={draft}
+        isLoading={isLoading}
+        isNotFound={isNotFound}
+        isEditing={isEditing}
+        isCreating={!hasId}
+        isError={hasId && !isLoading && !isNotFound && !isEditing}
+        isSpaceshipActivated={isSpaceshipActivated}
+      />
+    );
+  };
+  Loading.displayName = `WithEventPageLogic(${getDisplayName(Page)})`;
+  return Loading;
+}
+
+/** Nothing can be made now; but what was typed before a trip to the login page stays in sight. */
+function leaveWhenReadOnly(state: CalendarState): void {
+  if (isReadOnly(state) && !getFormValuesSelector(CREATE_FORM)(state)) {
+    appHistory.replace("/");
+  }
+}

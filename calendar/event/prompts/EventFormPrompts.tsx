@@ -1,0 +1,146 @@
+import { type ReactNode, useRef, useState } from "react";
+import { useStore } from "react-redux";
+import { getShowDateQuery } from "../../common/router.tsx";
+import { toDateText } from "../../core/dates/dates.ts";
+import type { EventFormValues, EventPayload } from "../../core/eventForm/EventFormValues.ts";
+import {
+  getFormInitialValuesSelector,
+  makeEventFormSelectors,
+} from "../../core/eventForm/selectors.ts";
+import { change, reset } from "../../core/forms/actions.ts";
+import { Form, submit } from "../../core/forms/Form.tsx";
+import { showErrorNotification } from "../../core/notifications/notifications.ts";
+import { appHistory } from "../../core/router/appHistory.ts";
+import { toSearch } from "../../core/router/queryParams.ts";
+import { Environment } from "../../core/runtime/environment.ts";
+import type { CalendarState } from "../../core/store/state.ts";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import { getGridPath, getPersonGridPath } from "./gridAddress.ts";
+import { getRepetitionLimit } from "./repetitionLimit.ts";
+import { type SubmitDialog, SubmitQuestion } from "./SubmitQuestion.tsx";
+import { areOnlyGuestsChanged, findUnrepeatableRoom } from "./submitChecks.ts";
+import { EventFormContext, type OpenEventForm } from "./useEventForm.ts";
+import { useLeavingQuestion } from "./useLeavingQuestion.tsx";
+
+export interface EventFormPromptsProps
+  extends Omit<OpenEventForm, "selector" | "onCancel" | "askToLeave"> {
+  initialValues: EventFormValues;
+  /** Saves what the store holds. One that sends nothing is rejected with nothing. */
+  onSubmit: (mailToAll: boolean | undefined) => Promise<EventPayload | undefined>;
+  /** Others have changed the event since it was opened. */
+  onConflict?: (() => void) | undefined;
+  /** Where saving leads. */
+  retpath?: string | undefined;
+  /** The form itself: `useEventForm` gives it the rest. */
+  children: ReactNode;
+}
+
+const stop = () => Promise.reject<undefined>();
+const soon = (act: () => void) => void setTimeout(act);
+
+/** Binds an event's form to its values, and stands between it and all that saves or drops them. */
+export function EventFormPrompts({
+  initialValues,
+  onSubmit,
+  onConflict,
+  retpath,
+  children,
+  ...open
+}: EventFormPromptsProps) {
+  const { form, rights, sendMetric, creation } = open;
+  const store = useStore<CalendarState>();
+  const { getEventFormValues, getEventFormValue } = makeEventFormSelectors(form);
+  const [dialog, setDialog] = useState<SubmitDialog>();
+  /** The answer holds as long as the form is open. */
+  const mailToAll = useRef<boolean>(undefined);
+  const { askToLeave, leavingQuestion } = useLeavingQuestion(form, creation !== undefined);
+
+  const ask = (question: SubmitDialog) => soon(() => setDialog(question));
+  const submitAgain = () => soon(() => submit(form));
+
+  const handleSubmit = async () => {
+    const state = store.getState();
+    const values = getEventFormValues(state);
+    const initial = getFormInitialValuesSelector(form)(state);
+    if (!values || !initial) {
+      return stop();
+    }
+    if (!rights.canAttach) {
+      const room = findUnrepeatableRoom(values);
+      if (room) {
+        const message = Localizer.get("errors", "resourceRepetitionUnacceptable", {
+          roomName: room.name ?? "",
+        });
+        store.dispatch(showErrorNotification({ message }));
+        return stop();
+      }
+      if (!creation && mailToAll.current === undefined && areOnlyGuestsChanged(initial, values)) {
+        ask({ type: "mail" });
+        return stop();
+      }
+    }
+    return onSubmit(mailToAll.current);
+  };
+
+  const handleSuccess = (saved: EventPayload | undefined) => {
+    if (saved && !Environment.isParlocamApp) {
+      appHistory.push({
+        pathname: retpath ?? getGridPath(store.getState()),
+        search: toSearch({ show_date: toDateText(saved.start) }),
+      });
+    }
+  };
+
+  const handleFailure = (error: unknown) => {
+    const values = getEventFormValues(store.getState());
+    const limit = rights.canEdit && values && getRepetitionLimit(error, values);
+    if (limit) {
+      ask({ type: "limit", limit });
+    } else if (error) {
+      store.dispatch(showErrorNotification({ error }));
+    }
+    if (Object(error).name === "event-modified") {
+      onConflict?.();
+    }
+  };
+
+  const handleCancel = () => {
+    sendMetric("Отменить");
+    store.dispatch(reset(form));
+    setTimeout(() => {
+      appHistory.push({
+        pathname: getPersonGridPath(store.getState()),
+        search: toSearch({ ...getShowDateQuery() }),
+      });
+    }, 20);
+  };
+
+  return (
+    <Form
+      form={form}
+      initialValues={initialValues}
+      onSubmit={handleSubmit}
+      onSubmitSuccess={handleSuccess}
+      onSubmitFail={handleFailure}
+    >
+      <EventFormContext
+        value={{ ...open, selector: getEventFormValue, onCancel: handleCancel, askToLeave }}
+      >
+        {children}
+      </EventFormContext>
+      {leavingQuestion}
+      <SubmitQuestion
+        dialog={dialog}
+        onMailAnswer={(answer) => {
+          mailToAll.current = answer;
+          submitAgain();
+        }}
+        onLimitAccept={(lastDay) => {
+          store.dispatch(change(form, "repetition.dueDate", lastDay));
+          submitAgain();
+        }}
+        onClose={() => setDialog(undefined)}
+      />
+    </Form>
+  );
+}
