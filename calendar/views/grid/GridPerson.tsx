@@ -2,12 +2,14 @@ import { useSelector } from "react-redux";
 import { MemberZqbble } from "../../common/people/MemberZqbble.tsx";
 import { ResourceZqbble } from "../../common/people/ResourceZqbble.tsx";
 import { getGridUserInfo } from "../../core/grid/selectors.ts";
+import type { UserOrRoom } from "../../core/people/UserOrRoom.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import styles from "./GridPerson.module.css";
 
 /** Whose calendar is shown, unless it is the user's own. */
-export function GridPerson() {
-  const userInfo = useSelector(getGridUserInfo);
+export const GridPerson = () => <ShownPerson userInfo={useSelector(getGridUserInfo)} />;
+
+export function ShownPerson({ userInfo }: { userInfo: UserOrRoom | null }) {
   if (!userInfo) {
     return null;
   }
