@@ -1,0 +1,83 @@
+import { type ReactNode, useEffect, useMemo, useState } from "react";
+import { useDispatch } from "react-redux";
+import { useBackButton } from "../common/withBackButton.tsx";
+import { AnalyticsCounter } from "../core/analytics/AnalyticsCounter.ts";
+import { appActions } from "../core/app/actions.ts";
+import { sendClose } from "../core/bridge/messages.ts";
+import { Environment } from "../core/runtime/environment.ts";
+import { Localizer } from "../core/texts/Localizer.ts";
+import { type SendMetric, TouchAside } from "./aside/TouchAside.tsx";
+import { HeaderButton } from "./HeaderButton.tsx";
+
+export const sendMetric: SendMetric = (...goal) => AnalyticsCounter.send(goal);
+
+interface MainHeader {
+  /** Closes the calendar, or opens the side menu. */
+  leftControl: ReactNode;
+  /** Opens the side menu where the left control doesn't. */
+  burger: ReactNode;
+  /** The side menu itself, for the end of the screen. */
+  aside: ReactNode;
+}
+
+/** What the headers of the day and of the agenda have in common. */
+export function useMainHeader(): MainHeader {
+  const dispatch = useDispatch();
+  const { registerNavigationActions } = useBackButton();
+  const [isAsideVisible, setIsAsideVisible] = useState(false);
+  const { goDeeper: openAside, goBack: closeAside } = useMemo(
+    () =>
+      registerNavigationActions({
+        goDeeper() {
+          sendMetric("Шапка", "Открытие бокового меню");
+          setIsAsideVisible(true);
+        },
+        goBack() {
+          sendMetric("Шапка", "Закрытие бокового меню");
+          setIsAsideVisible(false);
+        },
+      }),
+    [registerNavigationActions],
+  );
+  // These screens are the first ones: the step back from them leads out of the calendar.
+  useEffect(() => {
+    const close = () => sendClose();
+    dispatch(appActions.registerBackButtonHandler(close));
+    return () => void dispatch(appActions.unregisterBackButtonHandler(close));
+  }, [dispatch]);
+
+  const { isMobileApp, isIosApp, isAndroidApp, nonCloseable } = Environment;
+  const isClosed = (isIosApp || isAndroidApp) && !nonCloseable;
+  const isAsideRight = isMobileApp && !nonCloseable;
+  const burger = (
+    <HeaderButton
+      glyph="burger"
+      width={16}
+      height={18}
+      label={Localizer.get("aside", "asideToggler_expand")}
+      onClick={openAside}
+    />
+  );
+  return {
+    leftControl: isClosed ? (
+      <HeaderButton
+        {...(isIosApp
+          ? { glyph: "cross", width: 16, height: 16 }
+          : { glyph: "arrowShaftLeft", width: 16, height: 14 })}
+        label={Localizer.get("common", "close")}
+        onClick={sendClose}
+      />
+    ) : (
+      burger
+    ),
+    burger: isAsideRight && burger,
+    aside: (
+      <TouchAside
+        visible={isAsideVisible}
+        onClose={closeAside}
+        sendMetric={sendMetric}
+        pullRight={isAsideRight}
+      />
+    ),
+  };
+}
