@@ -1,31 +1,27 @@
 import type { ReactNode } from "react";
 import { TouchNativeControl } from "../common/touchControls/TouchNativeControl.tsx";
+import { Localizer } from "../core/texts/Localizer.ts";
 import { formatDateInputValue } from "../core/time/format.ts";
+import { SvgIcon } from "../core/ui/SvgIcon.tsx";
+import styles from "./HeaderButton.module.css";
 
 export interface DateControlProps {
   id?: string;
   className?: string | undefined;
-  /** For those who don't see what stands for it. */
-  label: string;
   date: number;
   /** Gets the day as "2026-03-05". */
   onDateChange(date: string): void;
   onClick(): void;
+  /** What is seen of it. */
   children: ReactNode;
 }
 
 /** Opens the phone's own date picker. */
-export const DateControl = ({
-  date,
-  label,
-  onDateChange,
-  children,
-  ...control
-}: DateControlProps) => (
+export const DateControl = ({ date, onDateChange, children, ...control }: DateControlProps) => (
   <TouchNativeControl
     {...control}
     type="date"
-    aria-label={label}
+    aria-label={Localizer.get("common", "chooseDate")}
     value={formatDateInputValue(date, "date")}
     renderValue={() => children}
     onChange={({ target: { value } }) => {
@@ -35,4 +31,11 @@ export const DateControl = ({
       }
     }}
   />
+);
+
+/** The same as a picture in a screen's header. */
+export const DateButton = (props: Omit<DateControlProps, "id" | "className" | "children">) => (
+  <DateControl {...props} className={styles.wrap}>
+    <SvgIcon glyph={SvgIcon.GLYPHS.calendar} width={18} height={18} />
+  </DateControl>
 );

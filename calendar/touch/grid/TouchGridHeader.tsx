@@ -3,10 +3,8 @@ import { classNames } from "../../../mail/shared/classNames.ts";
 import { TouchHeader } from "../../common/touchControls/TouchHeader.tsx";
 import { getCurrentDate } from "../../core/clock/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
-import { Localizer } from "../../core/texts/Localizer.ts";
-import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import { isWeekend } from "../../views/grid/layout/isWeekend.ts";
-import { DateControl } from "../DateControl.tsx";
+import { DateButton, DateControl } from "../DateControl.tsx";
 import { formatDay } from "../formatDay.ts";
 import { sendMetric, useMainHeader } from "../useMainHeader.tsx";
 import styles from "./TouchGridHeader.module.css";
@@ -27,7 +25,7 @@ export function TouchGridHeader({ start, onDateChange }: TouchGridHeaderProps) {
   const { leftControl, burger, aside } = useMainHeader();
   const today = useSelector(getCurrentDate);
   const holiday = useSelector(({ holidays }: CalendarState) => holidays.get(String(start)));
-  const picker = { date: start, onDateChange, label: Localizer.get("common", "chooseDate") };
+  const picker = { date: start, onDateChange };
   return (
     <>
       <TouchHeader
@@ -47,13 +45,7 @@ export function TouchGridHeader({ start, onDateChange }: TouchGridHeaderProps) {
             {formatDay(start, today)}
           </DateControl>
         }
-        rightControl={
-          burger || (
-            <DateControl {...picker} className={styles.calendarToggler} onClick={countToggler}>
-              <SvgIcon glyph={SvgIcon.GLYPHS.calendar} width={18} height={18} />
-            </DateControl>
-          )
-        }
+        rightControl={burger || <DateButton {...picker} onClick={countToggler} />}
       />
       {aside}
     </>

@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useCallback, useEffect } from "react";
+import { type ComponentType, memo, type ReactNode, useCallback, useEffect } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { scheduleActions } from "../../core/schedule/actions.ts";
 import {
@@ -64,7 +64,8 @@ export function ScheduleRange({ children, ...props }: ScheduleRangeProps) {
 
 const getStart = ({ start }: ScheduleDay) => start;
 
-function DayList(props: Omit<ScheduleRangeProps, "children">) {
+/** What stands beside the days changes without them. */
+const DayList = memo((props: Omit<ScheduleRangeProps, "children">) => {
   const { Day, getDayHeight, onEventClick } = props;
   const dispatch = useDispatch();
   const { getState } = useStore<CalendarState>();
@@ -118,4 +119,5 @@ function DayList(props: Omit<ScheduleRangeProps, "children">) {
       )}
     />
   );
-}
+});
+DayList.displayName = "DayList";
