@@ -1,18 +1,18 @@
-import { useSelector } from "react-redux";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
-import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { CopyInput } from "../controls/CopyInput.tsx";
 import { EventFormField } from "../rows/EventFormField.tsx";
 import type { EventPublishFieldProps } from "./fieldProps.ts";
+import { useFieldValue } from "./useFieldValue.ts";
 
 /** What puts a link to the event into the wiki. */
 export function EventPublishField({
-  selector,
   masterId,
   recurrenceAsOccurrence,
+  ...field
 }: EventPublishFieldProps) {
-  const isPublic = useSelector((state: CalendarState) => selector(state, "othersCanView"));
-  const ownId = useSelector((state: CalendarState) => selector(state, "id"));
+  const [isPublic] = useFieldValue(field, "othersCanView");
+  const [ownId] = useFieldValue(field, "id");
   if (!isPublic || !AppConfig.domainConfig.enableEventPublishField) {
     return null;
   }
@@ -20,7 +20,7 @@ export function EventPublishField({
   const id = recurrenceAsOccurrence ? masterId : ownId;
   return (
     <EventFormField label={Localizer.get("event", "fieldTitle_publish")}>
-      {`((${origin}/event/${id} ${origin}/img/add-event.svg))`}
+      <CopyInput text={`((${origin}/event/${id} ${origin}/img/add-event.svg))`} />
     </EventFormField>
   );
 }

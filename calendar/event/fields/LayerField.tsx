@@ -1,15 +1,19 @@
 import { useSelector } from "react-redux";
-import { getLayer } from "../../core/layers/selectors.ts";
+import { getAddableLayers, getLayer } from "../../core/layers/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
+import { LayerSelect } from "../controls/LayerSelect.tsx";
 import { EventFormField } from "../rows/EventFormField.tsx";
 import { WithShowingDependingOnOrganizer } from "../rows/WithShowingDependingOnOrganizer.tsx";
 import type { LayerFieldProps } from "./fieldProps.ts";
 import styles from "./LayerField.module.css";
+import { useFieldValue } from "./useFieldValue.ts";
 
-function CalendarField({ selector, readOnly }: LayerFieldProps) {
-  const layer = useSelector((state: CalendarState) => getLayer(state, selector(state, "layerId")));
+function CalendarField({ readOnly, onChange, ...field }: LayerFieldProps) {
+  const [id, write] = useFieldValue(field, "layerId");
+  const layer = useSelector((state: CalendarState) => getLayer(state, id));
+  const layers = useSelector(getAddableLayers);
   return (
     layer && (
       <EventFormField
@@ -28,7 +32,27 @@ function CalendarField({ selector, readOnly }: LayerFieldProps) {
             {layer.name}
           </span>
         )}
-      />
+      >
+        <LayerSelect
+          width="max"
+          val={layer.id}
+          // A calendar that takes no more events is not among the others.
+          placeholder={layer.name ?? undefined}
+          onChange={(value) => {
+            const chosen = layers.find(({ id }) => id === value);
+            if (chosen) {
+              onChange?.("layerId", chosen.id);
+              write(chosen.id);
+            }
+          }}
+        >
+          {layers.map(({ id: val, name, color }) => (
+            <LayerSelect.Item key={val} cls="qa-LayerField-Item" val={val} color={color}>
+              {name}
+            </LayerSelect.Item>
+          ))}
+        </LayerSelect>
+      </EventFormField>
     )
   );
 }

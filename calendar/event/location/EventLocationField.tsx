@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from "react-redux";
 import { FormattedDescription } from "../../common/description/FormattedDescription.tsx";
 import { getOrganizationMapUrl } from "../../common/people/urls.ts";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
-import { change } from "../../core/forms/actions.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { useRequest } from "../../core/store/useRequest.ts";
 import { loadLocationSuggestions } from "../../core/suggest/actions.ts";
@@ -11,19 +10,22 @@ import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import { Link } from "../../kit/wrappers/index.ts";
 import type { FieldProps } from "../fields/fieldProps.ts";
+import { useFieldValue } from "../fields/useFieldValue.ts";
 import { EventFormField } from "../rows/EventFormField.tsx";
 import { Suggest } from "../suggest/Suggest.tsx";
 import { useSuggestions } from "../suggest/useSuggestions.ts";
 import { LinkedTextInput } from "./LinkedTextInput.tsx";
 import { LocationSuggestItem } from "./LocationSuggestItem.tsx";
 
-export function EventLocationField({ form, selector, readOnly }: FieldProps) {
+export function EventLocationField({ readOnly, ...field }: FieldProps) {
   const dispatch = useDispatch();
-  const location = useSelector((state: CalendarState) => selector(state, "location")) ?? "";
-  const html = useSelector((state: CalendarState) => selector(state, "locationHtml")) ?? "";
-  const uri = useSelector((state: CalendarState) => selector(state, "eventData")?.location?.uri);
+  const [location = "", write] = useFieldValue(field, "location");
+  const [html = ""] = useFieldValue(field, "locationHtml");
+  const uri = useSelector(
+    (state: CalendarState) => field.selector(state, "eventData")?.location?.uri,
+  );
   const hasRooms = useSelector((state: CalendarState) =>
-    Boolean(selector(state, "resources")?.length),
+    Boolean(field.selector(state, "resources")?.length),
   );
   const loadPlaces = useRequest(loadLocationSuggestions);
   const { suggestions, ask, clear } = useSuggestions((part) => loadPlaces({ part }));
@@ -34,7 +36,7 @@ export function EventLocationField({ form, selector, readOnly }: FieldProps) {
   isShown.current ||= Boolean(location) || !hasRooms;
 
   const setUri = (place: { uri?: string }) =>
-    void dispatch(eventFormActions.setLocationUri({ form })(place));
+    void dispatch(eventFormActions.setLocationUri({ form: field.form })(place));
 
   return (
     isShown.current && (
@@ -59,7 +61,7 @@ export function EventLocationField({ form, selector, readOnly }: FieldProps) {
           placeholder={Localizer.get("event", "locationInputPlaceholder")}
           value={location}
           onChange={(text) => {
-            dispatch(change(form, "location", text));
+            write(text);
             // The bookmark was that of the text before.
             setUri({});
           }}

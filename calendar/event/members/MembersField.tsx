@@ -10,12 +10,11 @@ import {
   isLoadingAttendees,
   isLoadingOptionalAttendees,
 } from "../../core/eventForm/selectors.ts";
-import { change } from "../../core/forms/actions.ts";
 import { queryParams } from "../../core/router/queryParams.ts";
-import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { INVITEES } from "../fields/constants.ts";
 import type { MembersFieldProps } from "../fields/fieldProps.ts";
+import { useFieldValue } from "../fields/useFieldValue.ts";
 import { negate } from "../helpers/negate.ts";
 import { EventFormField } from "../rows/EventFormField.tsx";
 import styles from "./MembersField.module.css";
@@ -40,19 +39,17 @@ const LISTS = {
 } as const;
 
 export function MembersField(props: MembersFieldProps) {
-  const { form, selector, readOnly, isOptionalMembers, shouldCheckAvailability } = props;
+  const { form, readOnly, isOptionalMembers, shouldCheckAvailability } = props;
   const name = isOptionalMembers ? "optionalAttendees" : "attendees";
   const { total, label, isLoading, load } = LISTS[name];
   const dispatch = useDispatch();
-  const members = useSelector((state: CalendarState) => selector(state, name)) ?? [];
-  const totalCount = useSelector((state: CalendarState) => selector(state, total));
+  const [members = [], setMembers] = useFieldValue(props, name);
+  const [totalCount] = useFieldValue(props, total);
+  const [eventId] = useFieldValue(props, "id");
+  const [countsOptional, setCountsOptional] = useFieldValue(props, "considerOptionalAttendees");
+  const [ignoresPeople, setIgnoresPeople] = useFieldValue(props, "ignoreUsersEvents");
   const isForSeries = useSelector(getAppliesToSeriesSelector(form));
-  const eventId = useSelector((state: CalendarState) => selector(state, "id"));
   const isBusy = useSelector(isLoading);
-  const countsOptional = useSelector((state: CalendarState) =>
-    selector(state, "considerOptionalAttendees"),
-  );
-  const ignoresPeople = useSelector((state: CalendarState) => selector(state, "ignoreUsersEvents"));
   // The form's own list: it grows when the rest of a big meeting's people has come.
   const initial = useSelector(getFormInitialValuesSelector(form))?.[name];
   // Kept here, so that nothing typed is lost while the form can't be changed.
@@ -79,7 +76,6 @@ export function MembersField(props: MembersFieldProps) {
     }
   }, [isAskedFor]);
 
-  const write = (field: string, value: unknown) => void dispatch(change(form, field, value));
   return (
     <EventFormField
       className="qa-MembersField"
@@ -103,7 +99,7 @@ export function MembersField(props: MembersFieldProps) {
           {...typed}
           form={form}
           members={members}
-          onChange={(people) => write(name, people)}
+          onChange={setMembers}
           freezeInitial={props.freezeInitial && initial}
           showAvailability={!isOptionalMembers || Boolean(countsOptional)}
           showGap={!isForSeries}
@@ -113,7 +109,7 @@ export function MembersField(props: MembersFieldProps) {
             <CheckboxField
               input={{
                 value: countsOptional,
-                onChange: (value) => write("considerOptionalAttendees", value),
+                onChange: setCountsOptional,
               }}
               text={Localizer.get("event", "fieldTitle_considerOptionalAttendees")}
             />
@@ -124,7 +120,7 @@ export function MembersField(props: MembersFieldProps) {
             <CheckboxField
               input={{
                 value: negate(ignoresPeople),
-                onChange: (value) => write("ignoreUsersEvents", negate(value)),
+                onChange: (value) => setIgnoresPeople(negate(value)),
               }}
               text={Localizer.get("event", "fieldTitle_ignoreUsersEvents")}
             />
