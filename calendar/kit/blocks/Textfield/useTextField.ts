@@ -34,8 +34,8 @@ export function useTextField<Field extends Native>({
     native,
     mods: control.mods,
     outerAttrs: {
-      // The field itself reports its keys.
-      ...control.getAttrs({ ...props, onKeyDown: undefined }),
+      // The field itself reports its keys, and has its own attributes.
+      ...control.getAttrs({ ...props, onKeyDown: undefined, controlAttrs: undefined }),
       style: props.style,
       ...props.attrs,
     },
