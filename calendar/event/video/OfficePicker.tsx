@@ -1,6 +1,8 @@
 import type { City } from "../../core/offices/selectors.ts";
 import { VornSelect, type VornSelectProps } from "../../kit/wrappers/index.ts";
 
+import styles from "./OfficePicker.module.css";
+
 type SingleSelectProps = Exclude<VornSelectProps, { type: "check" }>;
 
 export interface OfficePickerProps extends Omit<SingleSelectProps, "val" | "children" | "items"> {
@@ -12,7 +14,7 @@ export interface OfficePickerProps extends Omit<SingleSelectProps, "val" | "chil
 export const OfficePicker = ({ value, officesGroupedByCity, ...props }: OfficePickerProps) => (
   <VornSelect {...props} width="max" val={value}>
     {officesGroupedByCity.map(({ cityName, offices }) => (
-      <VornSelect.Group key={cityName} title={cityName} cls="OfficePicker-City">
+      <VornSelect.Group key={cityName} title={cityName} cls={styles.city}>
         {offices.map(({ id, name }) => (
           <VornSelect.Item key={id} val={id}>
             {name}
