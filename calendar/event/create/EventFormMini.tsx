@@ -1,4 +1,32 @@
+import { useSelector } from "react-redux";
+import { classNames } from "../../../mail/shared/classNames.ts";
+import {
+  getFormInitialValuesSelector,
+  makeEventFormSelectors,
+} from "../../core/eventForm/selectors.ts";
+import { useForm } from "../../core/forms/Form.tsx";
+import { getAddableLayers } from "../../core/layers/selectors.ts";
+import { Environment } from "../../core/runtime/environment.ts";
 import type { PopupContext } from "../../core/settings/SettingsRecord.ts";
+import { isReadOnly } from "../../core/status/selectors.ts";
+import type { CalendarState } from "../../core/store/state.ts";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import { Link, VornButton } from "../../kit/wrappers/index.ts";
+import { AccessField } from "../fields/AccessField.tsx";
+import { AvailabilityField } from "../fields/AvailabilityField.tsx";
+import { DescriptionField } from "../fields/DescriptionField.tsx";
+import { DatesField } from "../fields/dates/DatesField.tsx";
+import { LayerField } from "../fields/LayerField.tsx";
+import { NameField } from "../fields/NameField.tsx";
+import { NotificationField } from "../fields/NotificationField.tsx";
+import { ResourcesField } from "../fields/rooms/ResourcesField.tsx";
+import { VideoRow } from "../fields/VideoRow.tsx";
+import { VisibilityField } from "../fields/VisibilityField.tsx";
+import { AnyRoomMeetingTimes } from "../meetingTimes/AnyRoom.tsx";
+import { SameRoomMeetingTimes } from "../meetingTimes/SameRoom.tsx";
+import { MembersField } from "../members/MembersField.tsx";
+import { useEventForm } from "../prompts/useEventForm.ts";
+import styles from "./EventFormMini.module.css";
 
 export interface EventFormMiniProps {
   formContext?: PopupContext;
@@ -10,6 +38,7 @@ export interface EventFormMiniProps {
   withVisibility?: boolean;
   withAvailability?: boolean;
   withAccess?: boolean;
+  /** Offers other times and rooms when a chosen room is taken. */
   withRecommendationWidget?: boolean;
   /** The dates stand beside the availability timeline. */
   datesFieldWithSpaceship?: boolean;
@@ -17,6 +46,110 @@ export interface EventFormMiniProps {
 }
 
 /** The short form of a new event. */
-export function EventFormMini(_: EventFormMiniProps) {
-  return null;
+export const EventFormMini = ({ footerClassName, ...fields }: EventFormMiniProps) => {
+  const { handleSubmit } = useForm();
+  return (
+    <form noValidate onSubmit={handleSubmit}>
+      <div className={styles.content}>
+        <MiniFields {...fields} />
+      </div>
+      <MiniFooter className={footerClassName} />
+    </form>
+  );
+};
+
+function MiniFields(props: EventFormMiniProps) {
+  const { form, selector, rights, sendMetric, creation } = useEventForm();
+  const initial = useSelector(getFormInitialValuesSelector(form));
+  const hasLayers = useSelector((state: CalendarState) => getAddableLayers(state).length > 1);
+  const hasDesk = useSelector(makeEventFormSelectors(form).getReservableTable) !== null;
+  const field = { form, selector, sendMetric };
+  const reported = { ...field, onChange: creation?.onFieldChange };
+  const { canChangeOrganizer } = rights;
+  return (
+    <>
+      <NameField {...reported} focused />
+      <DescriptionField {...field} />
+      <VideoRow {...field} />
+      <DatesField
+        {...reported}
+        showRepetition
+        endDateDisabled={false}
+        allDayDisabled={hasDesk}
+        repetitionDisabled={hasDesk}
+        isReservableTables={hasDesk}
+        initialStart={initial?.start}
+        initialEnd={initial?.end}
+        withSpaceship={props.datesFieldWithSpaceship}
+      />
+      {props.withAttendees && !hasDesk && <MembersField {...field} shouldCheckAvailability />}
+      {props.withOptionalAttendees && Environment.isCorp && !hasDesk && (
+        <MembersField {...field} isOptionalMembers shouldCheckAvailability />
+      )}
+      {props.withResources && (
+        <ResourcesField
+          {...field}
+          // The room was chosen on the page below.
+          readOnly={props.formContext === "invite"}
+          applyToFuture
+          canEdit={false}
+          shouldCheckAvailability
+        />
+      )}
+      {props.withRecommendationWidget && !hasDesk && <Recommendations />}
+      {props.withNotifications && (
+        <NotificationField {...field} canChangeOrganizer={canChangeOrganizer} />
+      )}
+      {props.withLayerId && hasLayers && (
+        <LayerField {...reported} canChangeOrganizer={canChangeOrganizer} />
+      )}
+      {props.withAvailability && (
+        <AvailabilityField {...field} canChangeOrganizer={canChangeOrganizer} disabled={hasDesk} />
+      )}
+      {props.withVisibility && <VisibilityField {...field} />}
+      {props.withAccess && !hasDesk && <AccessField {...field} />}
+    </>
+  );
+}
+
+/** Other times and rooms, while somebody else has a chosen room. */
+function Recommendations() {
+  const { form, selector } = useEventForm();
+  const isTaken = useSelector((state: CalendarState) =>
+    selector(state, "resources")?.some(({ resource }) => resource?.availability === "busy"),
+  );
+  return (
+    isTaken && (
+      <>
+        <AnyRoomMeetingTimes form={form} selector={selector} />
+        <SameRoomMeetingTimes form={form} selector={selector} />
+      </>
+    )
+  );
+}
+
+function MiniFooter({ className }: { className: string | undefined }) {
+  const { creation } = useEventForm();
+  const { submitting } = useForm();
+  const readOnly = useSelector(isReadOnly);
+  return (
+    <footer className={classNames(styles.footer, className)}>
+      {!Environment.isParlocamApp && (
+        <Link cls="qa-EventFormPopup-MoreParams" onClick={() => creation?.onMoreParamsClick()}>
+          {Localizer.get("event", "moreParams")}
+        </Link>
+      )}
+      <VornButton
+        size="m"
+        theme="action"
+        view="default"
+        tone="default"
+        type="submit"
+        cls={classNames(styles.create, "qa-EventFormPopup-CreateButton")}
+        disabled={readOnly}
+        progress={submitting}
+        text={Localizer.get("event", "button_create")}
+      />
+    </footer>
+  );
 }

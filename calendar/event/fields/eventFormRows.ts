@@ -1,6 +1,5 @@
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import type { EventRecord } from "../../core/events/EventRecord.ts";
-import type { DomainConfig } from "../../core/runtime/AppConfigValues.ts";
 import { type EventFormRights, shouldCheckAvailability } from "../prompts/eventFormRights.ts";
 import type {
   AvailabilityFieldProps,
@@ -44,8 +43,8 @@ export interface FormSituation {
   /** How many calendars there are, and how many of them take new events. */
   layers: number;
   writableLayers: number;
-  isVideoControlEnabled: boolean;
-  config: DomainConfig;
+  /** The domain has meeting rooms. */
+  hasRooms: boolean;
   environment: { isCorp: boolean; isForcedDesktop: boolean };
 }
 
@@ -56,7 +55,7 @@ type Row<Props extends FieldProps> = Omit<Props, "form" | "selector" | "sendMetr
 export interface EventFormRows {
   name: Row<NameFieldProps> | undefined;
   description: Row<DescriptionFieldProps> | undefined;
-  video: "choice" | "parlocam" | undefined;
+  video: boolean;
   dates: Row<DatesFieldProps>;
   organizer: Row<OrganizerFieldProps> | undefined;
   attendees: Row<MembersFieldProps> | undefined;
@@ -83,13 +82,12 @@ const when = <Value>(isShown: boolean, value: Value): Value | undefined =>
 /** The rows of the event's page, and what may be changed in them. */
 export function getEventFormRows(situation: FormSituation): EventFormRows {
   const { rights, readOnly, isCreating, applyToFuture, isReservableTables } = situation;
-  const { withSpaceship, draft, initial, config, environment } = situation;
+  const { withSpaceship, draft, initial, hasRooms, environment } = situation;
   const { canEdit, canInvite, canChangeOrganizer } = rights;
   const isOneOfSeries = draft.isSeries && !applyToFuture;
   const isFixed = readOnly || !canEdit;
   const isClosed = readOnly || !(canEdit || canInvite);
   const checks = { shouldCheckAvailability: shouldCheckAvailability(rights) };
-  const hasRoomsRow = Boolean(config.enableEventResourcesField);
 
   const getMembers = (list: "attendees" | "optionalAttendees") =>
     when((canEdit || initial[list].length > 0) && !isReservableTables, {
@@ -105,7 +103,7 @@ export function getEventFormRows(situation: FormSituation): EventFormRows {
   return {
     name: when(canEdit, { focused: true, readOnly }),
     description: when(canEdit || Boolean(initial.description), { readOnly: isFixed }),
-    video: isFixed ? undefined : getVideoRow(situation),
+    video: !isFixed,
     dates: {
       readOnly: isFixed,
       endDateDisabled: false,
@@ -124,9 +122,9 @@ export function getEventFormRows(situation: FormSituation): EventFormRows {
     attendees: getMembers("attendees"),
     optionalAttendees: when(environment.isCorp, getMembers("optionalAttendees")),
     schedule: environment.isForcedDesktop,
-    widgetAboveLocation: when(!hasRoomsRow, widget),
+    widgetAboveLocation: when(!hasRooms, widget),
     location: when(canEdit || Boolean(initial.location), { readOnly: isFixed }),
-    resources: when(hasRoomsRow && (initial.resources.length > 0 || canInvite), {
+    resources: when(hasRooms && (initial.resources.length > 0 || canInvite), {
       readOnly: isClosed,
       applyToFuture,
       canEdit,
@@ -135,7 +133,7 @@ export function getEventFormRows(situation: FormSituation): EventFormRows {
       isFullForm: true,
       ...checks,
     }),
-    widgetBelowResources: when(hasRoomsRow, widget),
+    widgetBelowResources: when(hasRooms, widget),
     subscribers: initial.subscribers.length > 0,
     notifications: { readOnly, canChangeOrganizer },
     layer: getLayerRow(situation),
@@ -149,13 +147,6 @@ export function getEventFormRows(situation: FormSituation): EventFormRows {
       masterId: draft.id,
     }),
   };
-}
-
-function getVideoRow({ config, isVideoControlEnabled }: FormSituation): EventFormRows["video"] {
-  if (!config.enableParlocam) {
-    return undefined;
-  }
-  return config.enableZoom && isVideoControlEnabled ? "choice" : "parlocam";
 }
 
 function getLayerRow(situation: FormSituation): EventFormRows["layer"] {

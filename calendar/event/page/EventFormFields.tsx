@@ -7,7 +7,7 @@ import {
 import { getAddableLayers, makeGetLayersByType } from "../../core/layers/selectors.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
-import { isReadOnly, isVideoControlEnabled } from "../../core/status/selectors.ts";
+import { isReadOnly } from "../../core/status/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { EventWidget } from "../availability/EventWidget.tsx";
@@ -21,13 +21,12 @@ import { LayerField } from "../fields/LayerField.tsx";
 import { NameField } from "../fields/NameField.tsx";
 import { NotificationField } from "../fields/NotificationField.tsx";
 import { ResourcesField } from "../fields/rooms/ResourcesField.tsx";
+import { VideoRow } from "../fields/VideoRow.tsx";
 import { VisibilityField } from "../fields/VisibilityField.tsx";
 import { EventLocationField } from "../location/EventLocationField.tsx";
 import { MembersField } from "../members/MembersField.tsx";
 import { EventOrganizerField } from "../organizer/EventOrganizerField.tsx";
 import { useEventForm } from "../prompts/useEventForm.ts";
-import { EventParlocamField } from "../video/EventParlocamField.tsx";
-import { EventVideoField } from "../video/EventVideoField.tsx";
 import styles from "./EventForm.module.css";
 import { EventFormCut } from "./EventFormCut.tsx";
 import { EventFormTitle } from "./EventFormTitle.tsx";
@@ -52,10 +51,7 @@ function useRows(initial: EventFormValues) {
     isReservableTables: useSelector(makeEventFormSelectors(form).getReservableTable) !== null,
     layers: useSelector((state: CalendarState) => getLayers(state).length),
     writableLayers: useSelector((state: CalendarState) => getAddableLayers(state).length),
-    isVideoControlEnabled: useSelector((state: CalendarState) =>
-      isVideoControlEnabled(state, AppConfig.user.login),
-    ),
-    config: AppConfig.domainConfig,
+    hasRooms: Boolean(AppConfig.domainConfig.enableEventResourcesField),
     environment: Environment,
   });
 }
@@ -70,13 +66,12 @@ function Fields({ initial }: { initial: EventFormValues }) {
   const { form, selector, sendMetric } = useEventForm();
   const rows = useRows(initial);
   const field = { form, selector, sendMetric };
-  const Video = rows.video === "choice" ? EventVideoField : EventParlocamField;
   return (
     <>
       <EventFormTitle initialName={initial.name} />
       {rows.name && <NameField {...field} {...rows.name} />}
       {rows.description && <DescriptionField {...field} {...rows.description} />}
-      {rows.video && <Video {...field} />}
+      {rows.video && <VideoRow {...field} />}
       <DatesField {...field} {...rows.dates} />
       {rows.organizer && <EventOrganizerField {...field} {...rows.organizer} />}
       {rows.attendees && <MembersField {...field} {...rows.attendees} />}
