@@ -1,4 +1,4 @@
-import { useMemo } from "react";
+import { useMemo, useRef, useState } from "react";
 import { useSelector } from "react-redux";
 import { classNames } from "../../../mail/shared/classNames.ts";
 import { DatePicker } from "../../common/datePicker/DatePicker.tsx";
@@ -7,6 +7,7 @@ import { add, startOf, toDateText } from "../../core/dates/dates.ts";
 import { isInviteRoute } from "../../core/invite/selectors.ts";
 import { queryParams, toSearch } from "../../core/router/queryParams.ts";
 import type { CalendarState } from "../../core/store/state.ts";
+import { useChange } from "../../kit/blocks/core/useChange.ts";
 import styles from "./AsideDatePicker.module.css";
 
 function getWeekDays(date: number): number[] {
@@ -16,15 +17,29 @@ function getWeekDays(date: number): number[] {
 
 /** The month of the shown date; a click shows another day in the same view. */
 export function AsideDatePicker() {
-  const { showDate, currentView } = useSelector(({ grid }: CalendarState) => grid);
+  const showDate = useSelector(({ grid }: CalendarState) => grid.showDate);
+  const isWeek = useSelector(
+    (state: CalendarState) => state.grid.currentView === "week" && !isInviteRoute(state),
+  );
   const weekStart = useSelector(({ settings }: CalendarState) => settings.weekStartDay);
-  const isInvite = useSelector(isInviteRoute);
   const { location, historyPush } = useRouter();
-  const isWeek = !isInvite && currentView === "week";
   const shownDays = useMemo(
     () => (isWeek && showDate !== null ? getWeekDays(showDate) : []),
     [isWeek, showDate],
   );
+
+  // A picker in which somebody has leafed stays at his month: a new one shows the new day's.
+  const hasLeafed = useRef(false);
+  const [generation, setGeneration] = useState(0);
+  useChange(showDate, () => {
+    if (hasLeafed.current) {
+      hasLeafed.current = false;
+      setGeneration(generation + 1);
+    }
+  });
+  const leaf = () => {
+    hasLeafed.current = true;
+  };
 
   const show = (date: number | null) => {
     if (date !== null) {
@@ -34,8 +49,7 @@ export function AsideDatePicker() {
   };
   return (
     <div
-      // A new one for each date: it always opens on the month of the shown day.
-      key={`${showDate}:${weekStart}`}
+      key={`${generation}:${weekStart}`}
       className={classNames(styles.wrap, isWeek && styles.isWeek)}
     >
       <DatePicker
@@ -44,6 +58,8 @@ export function AsideDatePicker() {
         selected={showDate}
         highlightDates={shownDays}
         onChange={show}
+        onMonthChange={leaf}
+        onYearChange={leaf}
       />
     </div>
   );
