@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
+import styles from "../common/touchControls/HeaderButton.module.css";
 import { TouchNativeControl } from "../common/touchControls/TouchNativeControl.tsx";
 import { Localizer } from "../core/texts/Localizer.ts";
 import { formatDateInputValue } from "../core/time/format.ts";
 import { SvgIcon } from "../core/ui/SvgIcon.tsx";
-import styles from "./HeaderButton.module.css";
 
 export interface DateControlProps {
   id?: string;

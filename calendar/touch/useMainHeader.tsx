@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useState } from "react";
 import { useDispatch } from "react-redux";
+import { HeaderButton } from "../common/touchControls/HeaderButton.tsx";
 import { useBackButton } from "../common/withBackButton.tsx";
 import { AnalyticsCounter } from "../core/analytics/AnalyticsCounter.ts";
 import { appActions } from "../core/app/actions.ts";
@@ -7,7 +8,6 @@ import { sendClose } from "../core/bridge/messages.ts";
 import { Environment } from "../core/runtime/environment.ts";
 import { Localizer } from "../core/texts/Localizer.ts";
 import { type SendMetric, TouchAside } from "./aside/TouchAside.tsx";
-import { HeaderButton } from "./HeaderButton.tsx";
 
 export const sendMetric: SendMetric = (...goal) => AnalyticsCounter.send(goal);
 

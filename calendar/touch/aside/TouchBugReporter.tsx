@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useState } from "react";
+import { HeaderButton } from "../../common/touchControls/HeaderButton.tsx";
 import { TouchHeader } from "../../common/touchControls/TouchHeader.tsx";
 import { TouchModalFullscreen } from "../../common/touchControls/TouchModalFullscreen.tsx";
 import { openExternalLink } from "../../core/bridge/messages.ts";
@@ -6,7 +7,6 @@ import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { Spinner } from "../../kit/wrappers/index.ts";
-import { HeaderButton } from "../HeaderButton.tsx";
 import styles from "./TouchBugReporter.module.css";
 
 /** Wider pages get the form's wide layout. */

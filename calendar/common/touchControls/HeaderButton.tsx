@@ -1,5 +1,5 @@
-import { classNames } from "../../mail/shared/classNames.ts";
-import { SvgIcon, type SvgIconProps } from "../core/ui/SvgIcon.tsx";
+import { classNames } from "../../../mail/shared/classNames.ts";
+import { SvgIcon, type SvgIconProps } from "../../core/ui/SvgIcon.tsx";
 import styles from "./HeaderButton.module.css";
 
 export interface HeaderButtonProps extends Pick<SvgIconProps, "glyph" | "width" | "height"> {
