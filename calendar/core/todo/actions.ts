@@ -83,7 +83,8 @@ export const todoActions = {
 
     createDraftList: none,
     deleteDraftList: none,
-    createList: (params: TodoListParams) => ({ params }),
+    /** `resolve` is called when the draft is saved, and when it is refused. */
+    createList: (params: TodoListParams, resolve?: () => void) => ({ params, resolve }),
     createListSuccess: (list: Partial<TodoListFields>) => ({ list }),
     updateList: (edit: { id: TodoListId; oldParams: TodoListParams; newParams: TodoListParams }) =>
       edit,
@@ -96,12 +97,16 @@ export const todoActions = {
     deleteDraftItem: (listId: TodoListId) => ({ listId }),
     /** Waits for the list's draft to be saved. */
     postpointDraftItemCreation: (listId: TodoListId) => ({ listId }),
-    createItem: (creation: {
-      listId: TodoListId;
-      params: TodoItemParams & { title: string };
-      /** The next one opens after it. */
-      enter?: boolean | undefined;
-    }) => creation,
+    /** The same with `resolve`. */
+    createItem: (
+      creation: {
+        listId: TodoListId;
+        params: TodoItemParams & { title: string };
+        /** The next one opens after it. */
+        enter?: boolean | undefined;
+      },
+      resolve?: () => void,
+    ) => ({ ...creation, resolve }),
     createItemSuccess: (item: TodoItemData) => ({ item }),
     updateItem: (edit: {
       itemId: string;

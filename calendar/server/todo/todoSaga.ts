@@ -81,10 +81,11 @@ export const todoSaga = sagaGroup("todo", (client) => {
 
     createTodoList: every(
       todoActions.createList,
-      showFailure(function* ({ params }) {
+      showFailure(function* ({ params, resolve }) {
         try {
           const { listId: id, creationTs } = yield* call(() => api.createList(params));
           yield put(todoActions.createListSuccess({ ...params, id, creationTs }));
+          resolve?.();
         } catch (error) {
           // The draft keeps what was typed.
           yield put(todoActions.updateListFailure({ id: DRAFT_LIST, params }));
@@ -118,11 +119,12 @@ export const todoSaga = sagaGroup("todo", (client) => {
 
     createTodoItem: every(
       todoActions.createItem,
-      showFailure(function* ({ listId, params, enter }) {
+      showFailure(function* ({ listId, params, enter, resolve }) {
         try {
           const { "todo-item": item } = yield* call(() => api.createItem(listId, params));
           const { uuid, listId: savedIn } = item;
           yield put(todoActions.createItemSuccess({ ...params, uuid, listId: savedIn }));
+          resolve?.();
         } catch (error) {
           const itemId = makeDraftItemUuid(listId);
           yield put(todoActions.updateItemFailure({ itemId, listId, params }));
