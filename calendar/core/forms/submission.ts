@@ -18,6 +18,13 @@ export function holdSubmit(form: string, promise: Promise<unknown>): void {
 
 const isHeld = (form: string) => Boolean(held.get(form)?.size);
 
+/** For whoever takes the values elsewhere: settles when nothing that was typed is still on its way. */
+export async function whenReleased(form: string): Promise<void> {
+  while (isHeld(form)) {
+    await Promise.all(held.get(form) ?? []);
+  }
+}
+
 /** What a drawn form keeps beside the store: it ends with the screen. */
 export class Submission {
   private status: SubmitStatus = { isSubmitting: false, isValid: true, wasSubmitted: false };
@@ -54,8 +61,8 @@ export class Submission {
       return;
     }
     try {
-      while (isHeld(this.form)) {
-        await Promise.all(held.get(this.form) ?? []);
+      if (isHeld(this.form)) {
+        await whenReleased(this.form);
       }
       await this.run();
     } finally {
