@@ -45,9 +45,9 @@ it("begins with the view that was last used, on the day that a link names", asyn
 });
 
 it("takes the shown person and day along into another view, and keeps the choice", async () => {
-  const page = await open("/schedule/amira.nasser@mailbox.example?show_date=2026-06-17&x=1");
+  const page = await open("/schedule/amira.nasser@mailbox.example?show_date=2026-06-18&x=1");
   await choose(page, ".qa-AsideView", "Month");
-  await expect.poll(() => getAddress(page)).toBe("/month/amira.nasser?show_date=2026-06-17");
+  await expect.poll(() => getAddress(page)).toBe("/month/amira.nasser?show_date=2026-06-18");
   await expect
     .poll(() => getSavedSettings(page))
     .toEqual([{ defaultView: "month" }, { viewMode: "GRID" }]);
@@ -109,6 +109,18 @@ it("opens panels by the address: Back, Escape and a click beside them close them
   await view.locator("[title='Minimize side panel']").click();
   await expectSidebar(null);
   await expect.poll(() => getSavedSettings(page)).toEqual([{ isAsideExpanded: false }]);
+});
+
+it("is no more than the form of a new event in a page of others, and tells its size", async () => {
+  const page = await openCalendar("/embed/create-event", { environment: { appType: "android" } });
+  await page.view.locator(".qa-EventFormPopup-CreateButton").waitFor({ timeout: 10_000 });
+  expect(await page.view.locator(".calendar-header").isVisible()).toBe(false);
+  expect(await page.sent("DOMReady")).toHaveLength(1);
+  const getSize = async () => (await page.sent("CONTENT_SIZE_CHANGED_CREATE_EVENT")).at(-1);
+  const { bottom } = await page.view
+    .locator("form")
+    .evaluate((form) => ({ bottom: form.getBoundingClientRect().bottom }));
+  await expect.poll(getSize).toEqual({ width: 1280, height: Math.round(bottom) });
 });
 
 it("offers the zone of the user's place once, if the page knows it", async () => {

@@ -15,12 +15,15 @@ import { AsideDatePicker } from "./AsideDatePicker.tsx";
 import { AsideFooter } from "./AsideFooter.tsx";
 import { AsideLayersContainer } from "./AsideLayersContainer.tsx";
 import { AsideView } from "./AsideView.tsx";
+import { getShownLogin } from "./getShownLogin.ts";
 
 const AsideResourcesFilter = loadPart(() => import("./AsideResourcesFilter.tsx"));
 
 /** The column beside the grids: what is shown, and whose. */
 export function Aside() {
   const isExpanded = useSelector(({ aside }: CalendarState) => aside.isAsideExpanded);
+  // Also while a new event is being made over the grid.
+  const isOwn = useSelector(getShownLogin) === undefined;
   return (
     <aside className={classNames(styles.wrap, isExpanded && styles.isExpanded, "qa-Aside")}>
       <div className={styles.content}>
@@ -28,9 +31,11 @@ export function Aside() {
         <AsideDatePicker />
         <AsideView />
         <div className={styles.lists}>
-          <Route path="/(day|week|month|schedule)" exact>
-            <AsideLayersContainer />
-          </Route>
+          {isOwn && (
+            <Route path="/(day|week|month|schedule)">
+              <AsideLayersContainer />
+            </Route>
+          )}
           <Route path={inviteRoutes.INVITE}>
             <AsideResourcesFilter />
           </Route>
