@@ -16,7 +16,6 @@ type PageWindow = Window & typeof globalThis;
 /** A page in a frame as in a web view: filled, with its native object, driven by scripts. */
 export class PageFrame {
   private readonly longArguments = new Map<string, string>();
-  private isUsed = false;
   private loads = 0;
 
   constructor(
@@ -59,16 +58,16 @@ export class PageFrame {
     }
   }
 
-  /** A window runs each module once, so a page that is loaded again needs another one. */
+  /**
+   * A window runs each module once, so a page that is loaded again needs another one. And only a
+   * frame that has been led somewhere keeps its page when it goes back.
+   */
   private async renewWindow(): Promise<void> {
-    if (this.isUsed) {
-      const isBlank = new Promise((resolve) => {
-        this.frame.addEventListener("load", resolve, { once: true });
-      });
-      this.window?.location.replace("about:blank");
-      await isBlank;
-    }
-    this.isUsed = true;
+    const isBlank = new Promise((resolve) => {
+      this.frame.addEventListener("load", resolve, { once: true });
+    });
+    this.window?.location.replace("about:blank");
+    await isBlank;
   }
 
   /** Every call of the page is shown before it is answered, also when nothing answers it. */
