@@ -23,21 +23,22 @@ export function RejectionDialog({
   onCancel,
 }: RejectionDialogProps) {
   const [reason, setReason] = useState("");
-  const [isDrawn, setIsDrawn] = useState(false);
+  const [isFading, setIsFading] = useState(false);
   useEffect(() => {
     if (visible) {
-      setIsDrawn(true);
+      setIsFading(true);
       return undefined;
     }
-    const timer = setTimeout(() => setIsDrawn(false), CONTENT_TIME);
+    const timer = setTimeout(() => setIsFading(false), CONTENT_TIME);
     return () => clearTimeout(timer);
   }, [visible]);
   return (
     <VornModal autoclosable visible={visible} onOutsideClick={onCancel}>
-      {isDrawn && (
+      {(visible || isFading) && (
         <div className={`${styles.refusal} qa-EventDecision-Popup`}>
           <VornTextarea
             cls={styles.reason}
+            rows={4}
             text={reason}
             placeholder={Localizer.get("event", "rejectionTextAreaPlaceholder")}
             controlAttrs={{ autoFocus: true, maxLength: EVENT_INVITATION_REJECTION_REASON }}
