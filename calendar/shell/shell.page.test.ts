@@ -56,6 +56,19 @@ it("takes the shown person and day along into another view, and keeps the choice
   expect(await page.view.locator(".qa-AsideLayers_Layers").count()).toBe(0);
 });
 
+it("leaves for another language with the way back to what was typed", async () => {
+  const page = await open("/week?show_date=2026-06-18");
+  await choose(page, ".qa-AsideLang", "Ru");
+  const find = () => page.site.requests.find((path) => path.startsWith("/login/language"));
+  await expect.poll(find).toContain("intl=ru&");
+  const { searchParams } = new URL(find() ?? "", "https://calendar.test");
+  const back = new URL(searchParams.get("retpath") ?? "");
+  expect([
+    back.pathname,
+    ...["show_date", "persistForm", "lang"].map((name) => back.searchParams.get(name)),
+  ]).toEqual(["/week", "2026-06-18", "1", "ru"]);
+});
+
 it("shows a calendar only once the server has switched it on", async () => {
   const page = await open("/week");
   const box = page.view.getByRole("checkbox", { name: "Running plan" });
