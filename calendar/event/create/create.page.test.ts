@@ -1,0 +1,87 @@
+import { expect, it } from "vitest";
+import { type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
+
+const TITLE = ".qa-NameField input";
+const POPUP = ".qa-NewEventPopup";
+const QUESTION = ".qa-EventCreatingCancelDialog";
+const DATES = "startTs=2026-06-12T12:00:00&endTs=2026-06-12T13:00:00&isAllDay=0";
+
+async function open(path: string): Promise<LoadedCalendar> {
+  const page = await openCalendar(path);
+  await page.view.locator(TITLE).waitFor({ timeout: 10_000 });
+  return page;
+}
+
+const getSent = ({ site }: LoadedCalendar, model: string) =>
+  site.server.log.flatMap(({ name, params }) => (name === model ? [Object(params)] : []));
+
+const getPath = ({ view }: LoadedCalendar) => new URL(view.url()).pathname;
+
+it("carries what was typed from the small window to the page, and still asks before it is lost", async () => {
+  const page = await open(`/week/create?${DATES}`);
+  const { view } = page;
+  const question = view.locator(QUESTION);
+  await view.locator(TITLE).fill("Lunch on the roof");
+  await view.locator(".qa-EventFormPopup-MoreParams").click();
+  await expect.poll(() => getPath(page)).toBe("/event");
+  await expect.poll(() => view.locator(TITLE).inputValue()).toBe("Lunch on the roof");
+
+  await view.evaluate(() => history.back());
+  await question.getByText("No", { exact: true }).click();
+  await expect.poll(() => question.isVisible()).toBe(false);
+  await view.locator(".qa-EventForm-CreateButton").click();
+  await expect.poll(() => getPath(page)).toBe("/week");
+  expect(getSent(page, "create-event")).toMatchObject([
+    {
+      name: "Lunch on the roof",
+      start: "2026-06-12T12:00:00",
+      end: "2026-06-12T13:00:00",
+      attendees: [],
+    },
+  ]);
+  await expect.poll(() => view.getByText("Lunch on the roof").count()).toBe(1);
+});
+
+it("closes by Escape, which asks when something was typed, and belongs to the question then", async () => {
+  const page = await open(`/week/create?${DATES}&show_date=2026-06-12`);
+  const { view } = page;
+  const question = view.locator(QUESTION);
+  await view.locator(TITLE).fill("Lunch");
+  await view.keyboard.press("Escape");
+  await question.waitFor();
+  await view.keyboard.press("Escape");
+  await expect.poll(() => question.isVisible()).toBe(false);
+  expect(await view.locator(TITLE).inputValue()).toBe("Lunch");
+
+  await view.locator(TITLE).fill("");
+  await view.keyboard.press("Escape");
+  await expect.poll(() => getPath(page)).toBe("/week");
+  expect(new URL(view.url()).searchParams.get("show_date")).toBe("2026-06-12");
+  expect(await view.locator(POPUP).count()).toBe(0);
+});
+
+it("invites those whom the address names, once, also when the user is quicker than the server", async () => {
+  const page = await openCalendar("/event?attendees=amira.nasser&attendees=theo.lang&invited=x", {
+    prepare: ({ site }) => site.server.disturb("find-users-and-resources", { wait: 1500 }),
+  });
+  const { view } = page;
+  await view.locator(TITLE).fill("Season");
+  await view.locator(".qa-EventForm-CreateButton").click();
+  await expect.poll(() => getPath(page), { timeout: 5000 }).toBe("/week");
+  expect(getSent(page, "create-event")).toHaveLength(1);
+  expect(getSent(page, "create-event")[0].attendees).toHaveLength(2);
+});
+
+it("keeps the form after a refusal", async () => {
+  const page = await open("/event");
+  const { view, site } = page;
+  site.server.disturb("create-event", { error: { name: "spam-detected" } });
+  await view.locator(TITLE).fill("Lunch");
+  const create = view.locator(".qa-EventForm-CreateButton");
+  await create.click();
+  await expect.poll(() => getSent(page, "create-event")).toHaveLength(1);
+  await expect.poll(() => create.isEnabled()).toBe(true);
+  expect(await view.locator(TITLE).inputValue()).toBe("Lunch");
+  await create.click();
+  await expect.poll(() => getPath(page)).toBe("/week");
+});

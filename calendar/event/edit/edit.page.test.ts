@@ -1,0 +1,157 @@
+import { expect, it } from "vitest";
+import { type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
+import type { KeptEvent } from "../../../host/calendar/sample/KeptEvent.ts";
+
+const LIGHTING = "Lighting plan for the harbour stage";
+const TITLE = ".qa-NameField input";
+const SAVE = ".qa-EventForm-SaveButton";
+const CLOSE = ".qa-EventForm-CancelButton";
+const QUESTION = ".qa-EventEditingCancelDialog";
+
+function find({ site }: LoadedCalendar, name: string): KeptEvent {
+  const event = site.server.calendar.events.find((each) => each.name === name);
+  if (!event) {
+    throw new Error(`The sample has no event "${name}".`);
+  }
+  return event;
+}
+
+/** On the event's page; what it differs in from the sample is set first. */
+async function openEvent(name: string, changes: Partial<KeptEvent> = {}): Promise<LoadedCalendar> {
+  const page = await openCalendar("/week", {
+    prepare: (loaded) => void Object.assign(find(loaded, name), changes),
+  });
+  await page.view.goto(`https://calendar.test/event/${find(page, name).id}?lang=en`);
+  await page.view.locator(TITLE).waitFor({ timeout: 10_000 });
+  return page;
+}
+
+const getSent = ({ site }: LoadedCalendar, model: string) =>
+  site.server.log.flatMap(({ name, params }) => (name === model ? [Object(params)] : []));
+
+const getPath = ({ view }: LoadedCalendar) => new URL(view.url()).pathname;
+
+it("invites everybody again whom the server has left out of its short lists", async () => {
+  const people = (count: number) =>
+    Object.fromEntries(
+      Array.from({ length: count }, (_, place) => [`guest${place}@example.com`, "yes" as const]),
+    );
+  const page = await openEvent(LIGHTING, {
+    attendees: people(30),
+    optionalAttendees: Object.fromEntries(Object.entries(people(45)).slice(30)),
+  });
+  const { view, site } = page;
+  await expect.poll(() => getSent(page, "get-attendees")).toHaveLength(1);
+  await view.locator(TITLE).fill("Lights");
+
+  site.server.disturb("get-optional-attendees", { error: { name: "unknown" } });
+  await view.locator(SAVE).click();
+  await view.getByText("Something went wrong").waitFor();
+  expect(getSent(page, "update-event")).toEqual([]);
+
+  await view.locator(SAVE).click();
+  await expect.poll(() => getSent(page, "update-event")).toHaveLength(1);
+  const [sent] = getSent(page, "update-event");
+  expect(sent.attendees).toHaveLength(30 + 1);
+  expect(sent.optionalAttendees).toHaveLength(15);
+  await expect.poll(() => getPath(page)).toBe("/week");
+});
+
+it("saves after others were quicker, with their changes and the user's", async () => {
+  const page = await openEvent(LIGHTING);
+  const { view } = page;
+  await view.locator(TITLE).fill("Lights");
+  const event = find(page, LIGHTING);
+  Object.assign(event, {
+    sequence: event.sequence + 1,
+    location: "On the pier",
+    attendees: { ...event.attendees, "rosa.klein@example.com": "yes" },
+  });
+  const guests = Object.keys(event.attendees);
+
+  await view.locator(SAVE).click();
+  await view.getByText("Another user has already changed the event.").waitFor();
+  expect(await view.locator(TITLE).inputValue()).toBe("Lights");
+  await view.locator(SAVE).click();
+  await expect.poll(() => getPath(page)).toBe("/week");
+  const [, sent] = getSent(page, "update-event");
+  expect(sent).toMatchObject({ name: "Lights", location: "On the pier" });
+  expect(sent.attendees).toEqual(expect.arrayContaining(guests));
+});
+
+it("keeps what was typed through a lost login, and saves it then", async () => {
+  const page = await openEvent(LIGHTING);
+  const { view, site } = page;
+  site.server.disturb("update-event", { status: 302 });
+  await view.locator(TITLE).fill("Lights");
+  await view.locator(SAVE).click();
+  await expect.poll(() => site.requests.some((path) => path.startsWith("/login?"))).toBe(true);
+  await expect
+    .poll(() =>
+      view
+        .locator(TITLE)
+        .inputValue()
+        .catch(() => ""),
+    )
+    .toBe("Lights");
+  await view.locator(SAVE).click();
+  await expect.poll(() => getPath(page)).toBe("/week");
+  expect(Object.keys(find(page, "Lights").attendees)).toHaveLength(2);
+});
+
+it("asks before typed text is lost, whichever way the user leaves, but for the button", async () => {
+  const page = await openEvent(LIGHTING);
+  const { view } = page;
+  const question = view.locator(QUESTION);
+  const close = async () => {
+    await view.locator(CLOSE).click();
+    await expect.poll(() => getPath(page)).toBe("/week");
+  };
+  await close();
+  await view.goBack();
+  await view.locator(TITLE).fill("Lights");
+
+  await view.evaluate(() => history.forward());
+  await question.getByText("No", { exact: true }).click();
+  await expect.poll(() => question.isVisible()).toBe(false);
+  expect(getPath(page)).toBe(`/event/${find(page, LIGHTING).id}`);
+  expect(await view.locator(TITLE).inputValue()).toBe("Lights");
+
+  await view.evaluate(() => history.forward());
+  await question.getByText("Yes", { exact: true }).click();
+  await expect.poll(() => getPath(page)).toBe("/week");
+
+  await view.goBack();
+  await view.locator(TITLE).fill("Lights");
+  await close();
+  expect(await question.isVisible()).toBe(false);
+  expect(getSent(page, "update-event")).toEqual([]);
+});
+
+it("asks twice for a changed occurrence that its series names, and edits that one", async () => {
+  const page = await openCalendar("/event/1001?event_date=2026-06-10T09:30:00");
+  const { view, site } = page;
+  await view.locator(TITLE).fill("Sit-down");
+  const changed = site.server.calendar.events.find(({ instanceStart }) => instanceStart !== null);
+  expect(getPath(page)).toBe(`/event/${changed?.id}`);
+  expect(getSent(page, "get-event")).toHaveLength(2);
+  await view.locator(SAVE).click();
+  await expect.poll(() => getPath(page)).toBe("/week");
+  expect(changed?.name).toBe("Sit-down");
+  expect(find(page, "Stand-up").repetition).not.toBeNull();
+});
+
+it("shows no form when the event doesn't come, whatever was open before", async () => {
+  const page = await openEvent(LIGHTING);
+  const { view, site } = page;
+  const event = site.server.calendar.events.find(({ name }) => name === "Call the ferry company");
+  await view.locator(CLOSE).click();
+  await expect.poll(() => getPath(page)).toBe("/week");
+  site.server.disturb("get-event", { error: { name: "unknown" } });
+  await view.evaluate((id) => history.pushState(null, "", `/event/${id}`), event?.id);
+  await view.goBack();
+  await view.goForward();
+  await view.getByText("Something went wrong").waitFor();
+  expect(await view.locator(TITLE).count()).toBe(0);
+  expect(getSent(page, "get-event")).toHaveLength(2);
+});
