@@ -14,7 +14,7 @@ export interface AccessSwitcherProps {
 }
 
 const Padlock = ({ glyph, isChosen }: { glyph: Glyph; isChosen: boolean }) => (
-  <VornIcon style={{ width: 16, color: isChosen ? "#4dcd5e" : "#c8c8c8" }}>
+  <VornIcon style={{ width: 16, marginRight: 6, color: isChosen ? "#4dcd5e" : "#c8c8c8" }}>
     <SvgIcon glyph={glyph} width={16} height={16} />
   </VornIcon>
 );

@@ -7,6 +7,7 @@ import {
   VornSelect,
   type VornSelectProps,
 } from "../../kit/wrappers/index.ts";
+import styles from "./LayerSelect.module.css";
 
 interface LayerItemProps extends VornMenuItemProps {
   color: string;
@@ -23,7 +24,7 @@ export const LayerSelect = ({ children, ...props }: VornSelectProps) => (
       isBlock<LayerItemProps>(child, "menu__item")
         ? cloneElement(child, {
             icon: (
-              <VornIcon style={{ width: 16 }}>
+              <VornIcon cls={styles.icon}>
                 <Circle color={child.props.color} />
               </VornIcon>
             ),

@@ -1,16 +1,16 @@
-import { useSelector } from "react-redux";
 import { Environment } from "../../core/runtime/environment.ts";
-import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { NotificationsField } from "../notifications/NotificationsField.tsx";
 import { NotificationsList } from "../notifications/NotificationsList.tsx";
 import { EventFormField } from "../rows/EventFormField.tsx";
 import { WithShowingDependingOnOrganizer } from "../rows/WithShowingDependingOnOrganizer.tsx";
 import type { PersonalFieldProps } from "./fieldProps.ts";
+import { useFieldValue } from "./useFieldValue.ts";
 
-function RemindersField({ selector, readOnly }: PersonalFieldProps) {
-  const notifications = useSelector((state: CalendarState) => selector(state, "notifications"));
-  const isAllDay = useSelector((state: CalendarState) => selector(state, "isAllDay")) ?? false;
-  if (!notifications?.length) {
+function RemindersField({ readOnly, sendMetric, ...field }: PersonalFieldProps) {
+  const [notifications = []] = useFieldValue(field, "notifications");
+  const [isAllDay = false] = useFieldValue(field, "isAllDay");
+  if (readOnly && notifications.length === 0) {
     return null;
   }
   return (
@@ -22,7 +22,9 @@ function RemindersField({ selector, readOnly }: PersonalFieldProps) {
       )}
       readOnly={readOnly}
       renderValue={() => <NotificationsList list={notifications} isAllDay={isAllDay} />}
-    />
+    >
+      <NotificationsField isAllDay={isAllDay} sendMetric={sendMetric} />
+    </EventFormField>
   );
 }
 

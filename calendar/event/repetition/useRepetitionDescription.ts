@@ -5,7 +5,10 @@ import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import { eventActions } from "../../core/events/actions.ts";
 import { convertRepetition } from "../../core/repetition/convertRepetition.ts";
 
-type Repeating = Pick<EventFormValues, "start" | "repeat" | "repetition">;
+export type Repeating = Pick<EventFormValues, "start" | "repeat" | "repetition">;
+
+/** A new start may turn the rule's day, too: both are asked for at once. */
+const PAUSE = 50;
 
 /** The server's words for the rule, once they are there: "every week on Monday". */
 export function useRepetitionDescription({ start, repeat, repetition }: Repeating): string | null {
@@ -14,9 +17,11 @@ export function useRepetitionDescription({ start, repeat, repetition }: Repeatin
   // The same object for the same rule.
   const rule = convertRepetition(start, repetition);
   useEffect(() => {
-    if (repeat) {
-      getData({ start: time, repetition: rule });
+    if (!repeat) {
+      return undefined;
     }
+    const timer = setTimeout(() => getData({ start: time, repetition: rule }), PAUSE);
+    return () => clearTimeout(timer);
   }, [repeat, time, rule, getData]);
   return data;
 }
