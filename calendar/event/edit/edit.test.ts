@@ -1,0 +1,112 @@
+import { expect, it } from "vitest";
+import { makeFormValues } from "../../../host/calendar/makeFormValues.ts";
+import { setDuringTest } from "../../../host/calendar/openForm.ts";
+import { openStore } from "../../../host/calendar/openStore.ts";
+import { HOUR, toLocalText } from "../../core/dates/dates.ts";
+import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
+import { prepareEventValuesForServer } from "../../core/eventForm/eventPayload.ts";
+import type { EventData } from "../../core/events/EventData.ts";
+import { EventRecord } from "../../core/events/EventRecord.ts";
+import { layersActions } from "../../core/layers/actions.ts";
+import { AppConfig } from "../../core/runtime/appConfig.ts";
+import { getEditFormValues } from "./editFormValues.ts";
+import { keepChanges } from "./keepChanges.ts";
+
+const MEETING: EventData = {
+  id: 7,
+  layerId: 101,
+  name: "Lunch",
+  start: "2026-03-10T10:00:00",
+  end: "2026-03-10T11:30:00",
+  instanceStartTs: "2026-03-10T10:00:00",
+  actions: { edit: true, invite: true },
+  location: "The roof",
+};
+
+async function openEvent(data: EventData, id = 7): Promise<EventFormValues> {
+  setDuringTest(AppConfig, { domainConfig: { enableEventResourcesField: true } });
+  const { dispatch, getState, server } = await openStore("/event/7", []);
+  dispatch(layersActions.getLayersSuccess({ layers: server.calendar.layers, lastUpdateTs: 1 }));
+  return getEditFormValues(new EventRecord({ ...MEETING, ...data }), id, getState());
+}
+
+it.each<[string, EventData]>([
+  ["a meeting", {}],
+  [
+    "one after the clocks have changed",
+    { start: "2026-04-14T10:00:00", end: "2026-04-14T11:00:00" },
+  ],
+  ["one over midnight", { start: "2026-03-10T22:00:00", end: "2026-03-11T01:00:00" }],
+  ["two whole days", { start: "2026-03-10T00:00:00", end: "2026-03-12T00:00:00", isAllDay: true }],
+  [
+    "a series until a day",
+    { repetition: { type: "weekly", each: 2, weeklyDays: "tue", dueDate: "2026-06-30" } },
+  ],
+])("gives the server back what it sent: %s", async (_, data) => {
+  const values = await openEvent(data);
+  const { start, end, repetition } = prepareEventValuesForServer(values, values, {});
+  const sent = { ...MEETING, ...data };
+  expect([start, end].map(toLocalText)).toEqual([sent.start, sent.end]);
+  expect(repetition).toEqual(sent.repetition);
+});
+
+it("offers a room near by to whoever may invite to an event without a place", async () => {
+  const offered = [{ officeId: 1, resource: null }];
+  const getRooms = async (data: EventData) => (await openEvent(data)).resources;
+  expect(await getRooms({ location: "" })).toEqual(offered);
+  expect(await getRooms({})).toEqual([]);
+  expect(await getRooms({ location: "", actions: { edit: true } })).toEqual([]);
+});
+
+it("begins an event that is to be added with the user's own calendar and time", async () => {
+  const values = await openEvent({
+    layerId: null,
+    actions: { attach: true },
+    availability: "maybe",
+  });
+  expect(values).toMatchObject({
+    availability: "busy",
+    layerId: 101,
+    notifications: [{ channel: "email", offset: "-15m" }],
+  });
+});
+
+const ann = { email: "ann@example.com" };
+const bob = { email: "bob@example.com" };
+const eve = { email: "eve@example.com" };
+const zoe = { email: "zoe@example.com" };
+const room = (name: string) => ({ officeId: 1, resource: { email: `${name}@example.com` } });
+
+it("puts the user's own changes on top of others'", () => {
+  const initial = makeFormValues({
+    name: "Lunch",
+    sequence: 1,
+    attendees: [ann, bob],
+    resources: [room("heron"), room("wren")],
+  });
+  // The server has marked who is busy: that is no change of the user's.
+  const current = {
+    ...initial,
+    description: "Bring salt",
+    start: initial.start + HOUR,
+    attendees: [{ ...ann, availability: "busy" as const }, eve],
+    resources: [room("heron"), room("crane")],
+  };
+  const fresh = {
+    ...initial,
+    sequence: 2,
+    name: "Dinner",
+    end: initial.end + 3 * HOUR,
+    attendees: [bob, zoe, eve],
+    resources: [room("wren"), room("robin")],
+  };
+  expect(keepChanges(initial, current, fresh)).toMatchObject({
+    sequence: 2,
+    name: "Dinner",
+    description: "Bring salt",
+    start: current.start,
+    end: current.end,
+    attendees: [zoe, eve],
+    resources: [room("robin"), room("crane")],
+  });
+});
