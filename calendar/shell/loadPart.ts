@@ -7,4 +7,4 @@ const nothing = { fallback: null };
 /** For small things of the frame, whose place stays empty until their code is there. */
 export const loadPart = <Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
-): ComponentType<Props> => WithErrorBoundary(nothing)(WithLazy(load, nothing)());
+) => WithErrorBoundary(nothing)(WithLazy(load, nothing)());

@@ -1,4 +1,10 @@
-import { Component, type ComponentType, type ErrorInfo, type ReactNode } from "react";
+import {
+  Component,
+  type ComponentType,
+  type ErrorInfo,
+  type FunctionComponent,
+  type ReactNode,
+} from "react";
 import { getDisplayName } from "../../../mail/kit/core/getDisplayName.ts";
 import { sendFatalError } from "../bridge/messages.ts";
 import { ErrorLogger } from "../monitoring/log/ErrorLogger.ts";
@@ -48,7 +54,7 @@ class ErrorBoundary extends Component<ErrorBoundaryOptions & { children: ReactNo
 /** A screen that breaks while it draws takes no other down with it. */
 export const WithErrorBoundary =
   (options: ErrorBoundaryOptions = {}) =>
-  <Props extends object>(Wrapped: ComponentType<Props>): ComponentType<Props> => {
+  <Props extends object>(Wrapped: ComponentType<Props>): FunctionComponent<Props> => {
     const Guarded = (props: Props) => (
       <ErrorBoundary {...options}>
         <Wrapped {...props} />
