@@ -44,11 +44,14 @@ export function eventPage(api: EventsApi) {
             ownerId: Session.login ?? null,
           }),
         );
-        yield put(
-          event
-            ? eventActions.getEventSuccess(event)
-            : showErrorNotification({ error: { name: "event-not-found" } }),
-        );
+        if (event) {
+          yield put(eventActions.getEventSuccess(event));
+        } else {
+          const error = { name: "event-not-found", status: 404 };
+          yield put(showErrorNotification({ error }));
+          // Else the page would wait for ever.
+          yield put(eventActions.getEventFailure(error));
+        }
       } catch (error) {
         yield put(eventActions.getEventFailure(error));
         throw error;
