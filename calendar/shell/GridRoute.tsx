@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { useSelector } from "react-redux";
 import { Route } from "../common/router.tsx";
 import { isOwnGrid } from "../core/grid/selectors.ts";
@@ -8,7 +9,7 @@ import { Grid } from "../views/grid/Grid.tsx";
 import { type GridSettings, GridSettingsProvider } from "../views/grid/gridSettings.ts";
 import { WithGridPopups } from "../views/grid/popups/WithGridPopups.tsx";
 import { loadPart } from "./loadPart.ts";
-import { screens } from "./screens.ts";
+import { preload, screens } from "./screens.ts";
 
 type OwnSettings = Pick<GridSettings, "readOnly" | "showTodosInGrid" | "showWeekends">;
 
@@ -35,19 +36,26 @@ const selectGridSettings = (state: CalendarState) =>
     showWeekends: state.settings.showWeekends,
   });
 
-const EventFormPreview = loadPart(() => import("../views/preview/EventFormPreviewContainer.tsx"));
+const TodoDaily = loadPart(() => import("../sidebars/todo/TodoDaily.tsx"));
 
 /** The grids of the whole calendar, with their popups and the short form of a new event. */
 export const GridRoute = WithGridPopups({
   canCreate: true,
-  views: { todos: null, preview: EventFormPreview },
-})(({ match }: { match: Match }) => (
-  <>
-    <GridSettingsProvider value={useSelector(selectGridSettings)}>
-      <Grid />
-    </GridSettingsProvider>
-    <Route path={`${match.url}/create`}>
-      <screens.EventCreatePopup formContext="grid" />
-    </Route>
-  </>
-));
+  views: { todos: TodoDaily, preview: screens.EventFormPreview },
+})(({ match }: { match: Match }) => {
+  // The pointer is on its way to an event.
+  useEffect(() => {
+    document.addEventListener("mousemove", preload.eventPreview, { once: true });
+    return () => document.removeEventListener("mousemove", preload.eventPreview);
+  }, []);
+  return (
+    <>
+      <GridSettingsProvider value={useSelector(selectGridSettings)}>
+        <Grid />
+      </GridSettingsProvider>
+      <Route path={`${match.url}/create`}>
+        <screens.EventCreatePopup formContext="grid" />
+      </Route>
+    </>
+  );
+});

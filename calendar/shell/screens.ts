@@ -3,6 +3,7 @@ import { WithErrorBoundary } from "../core/ui/WithErrorBoundary.tsx";
 import { WithLazy } from "../core/ui/WithLazy.tsx";
 
 const loadEventPage = () => import("../event/page/EventPage.tsx");
+const loadEventPreview = () => import("../views/preview/EventFormPreviewContainer.tsx");
 const loadSettings = () => import("../sidebars/settings/Settings.tsx");
 const loadTodo = () => import("../sidebars/todo/Todo.tsx");
 
@@ -13,6 +14,7 @@ const toScreen = <Props extends object>(load: () => Promise<{ default: Component
 export const screens = {
   SchedulePage: toScreen(() => import("../views/schedule/SchedulePage.tsx")),
   EventPage: toScreen(loadEventPage),
+  EventFormPreview: toScreen(loadEventPreview),
   InvitePage: toScreen(() => import("../event/invite/InvitePage.tsx")),
   EventCreatePopup: toScreen(() => import("../event/create/EventCreatePopup.tsx")),
   EmbedCreateEventForm: toScreen(() => import("./EmbedCreateEventForm.tsx")),
@@ -31,6 +33,7 @@ const toPreload = (load: () => Promise<unknown>) => () => {
 /** For the controls that open a screen: its code comes while the pointer is still on its way. */
 export const preload = {
   eventPage: toPreload(loadEventPage),
+  eventPreview: toPreload(loadEventPreview),
   settings: toPreload(loadSettings),
   todo: toPreload(loadTodo),
 };
