@@ -2,12 +2,11 @@ import type { ReactNode } from "react";
 import { expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
+import { destroy } from "../../core/forms/actions.ts";
 import { useForm } from "../../core/forms/Form.tsx";
 import { isCtrlEnter } from "../helpers/isCtrlEnter.ts";
 import { drawForm } from "../suggest/drawForm.fixture.tsx";
 import { MembersField } from "./MembersField.tsx";
-
-const SLOW = 400;
 
 /** Saves as the page of an event does. */
 function Page({ children }: { children: ReactNode }) {
@@ -47,12 +46,17 @@ async function openMembers(values: Partial<EventFormValues> = {}) {
     create: () => userEvent.click(container.querySelector("button") ?? container),
     getOffers: () =>
       Array.from(document.querySelectorAll(".qa-Suggest-Item"), ({ textContent }) => textContent),
-    /** The next answers come late. */
-    slowDown: () => {
-      for (let answer = 0; answer < 5; answer += 1) {
-        server.disturb("find-users-and-resources", { wait: SLOW });
-        server.disturb("suggest-contacts", { wait: SLOW });
+    /** Nothing is answered until the returned function is called. */
+    holdAnswers: () => {
+      let release = () => {};
+      const heldBy = new Promise<void>((resolve) => {
+        release = resolve;
+      });
+      for (let question = 0; question < 20; question += 1) {
+        server.disturb("find-users-and-resources", { heldBy });
+        server.disturb("suggest-contacts", { heldBy });
       }
+      return release;
     },
   };
 }
@@ -68,26 +72,81 @@ test.each([
 ])(
   "whoever is typed is invited, however slow the server is, when the name ends with %s",
   async (_, keys) => {
-    const { input, slowDown, create, getSubmitted, onSubmit } = await openMembers();
-    slowDown();
+    const { input, holdAnswers, create, getSubmitted, onSubmit } = await openMembers();
+    const release = holdAnswers();
     await userEvent.click(input);
     await userEvent.keyboard(keys);
     if (!keys.includes("Control")) {
       await create();
     }
+    expect(onSubmit).not.toHaveBeenCalled();
+    release();
     await expect.poll(() => onSubmit).toHaveBeenCalledOnce();
     expect(getSubmitted()).toEqual(["Theo Lang"]);
   },
 );
 
 test("Enter means the typed name while the list is that of its first letters", async () => {
-  const { input, getOffers, slowDown, getNames } = await openMembers();
+  const { input, getOffers, holdAnswers, getNames } = await openMembers();
   await userEvent.click(input);
   await userEvent.keyboard("ma");
   await expect.poll(getOffers).toHaveLength(5);
   expect(getOffers()[0]).not.toContain("Mats");
-  slowDown();
+  const release = holdAnswers();
   await userEvent.keyboard("ts.berg{Enter}");
+  release();
   await expect.poll(getNames).toEqual(["Mats Berg"]);
   await expect.poll(() => input.value).toBe("");
+});
+
+test("those who are found leave the input, and what was typed meanwhile stays", async () => {
+  const { input, holdAnswers, getNames, getSent } = await openMembers();
+  await userEvent.click(input);
+  const release = holdAnswers();
+  await userEvent.keyboard("theo.lang, mats.berg; nobody car");
+  expect(getNames()).toEqual([]);
+  release();
+  await expect.poll(getNames).toEqual(["Theo Lang", "Mats Berg"]);
+  await expect.poll(() => input.value).toBe("nobody car");
+  expect(getSent("find-users-and-resources")).toHaveLength(3);
+});
+
+test("a pasted list invites everybody once, and keeps the names that nobody bears", async () => {
+  const { container, input, getNames } = await openMembers({
+    attendees: [{ email: "jonas@lind.example", name: "Jonas Lind" }],
+  });
+  await userEvent.click(input);
+  await userEvent.keyboard("x");
+  input.setSelectionRange(0, 1);
+  input.dispatchEvent(new ClipboardEvent("paste", { bubbles: true }));
+  document.execCommand(
+    "insertText",
+    false,
+    "jonas@lind.example; theo.lang, crl.winter theo.lang@staff.example.com",
+  );
+  await expect.poll(getNames).toEqual(["Jonas Lind", "Theo Lang"]);
+  await expect.poll(() => input.value).toBe("crl.winter");
+  await userEvent.keyboard("{Enter}");
+  await expect.poll(() => container.textContent).toContain("Enter a suitable email address");
+  await userEvent.clear(input);
+  await userEvent.keyboard("jonas@lind.example{Enter}");
+  await expect.poll(() => container.textContent).toContain("has already been added");
+});
+
+test("a name that could not be looked up is not lost, and reaches no later form", async () => {
+  const { input, server, store, form, holdAnswers, getNames, getSent } = await openMembers();
+  server.disturb("find-users-and-resources", { error: { name: "unavailable" } });
+  await userEvent.click(input);
+  await userEvent.keyboard("theo.lang{Tab}");
+  await expect.poll(() => getSent("find-users-and-resources")).toHaveLength(1);
+  await expect.poll(() => input.value).toBe("theo.lang");
+
+  const release = holdAnswers();
+  await userEvent.click(input);
+  await userEvent.keyboard("{Enter}");
+  await expect.poll(() => getSent("find-users-and-resources")).toHaveLength(2);
+  store.dispatch(destroy(form));
+  release();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(getNames()).toEqual([]);
 });

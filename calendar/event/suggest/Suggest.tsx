@@ -6,7 +6,6 @@ import {
   type MouseEvent,
   type ReactNode,
   type RefObject,
-  useEffect,
   useLayoutEffect,
   useRef,
   useState,
@@ -117,7 +116,7 @@ export function Suggest<Item>(props: SuggestProps<Item>) {
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: follows the text alone
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (isFocused && value !== written.current) {
       // Names have left the input for the chips: what is offered is for the rest, if there is any.
       written.current = value;
