@@ -76,13 +76,16 @@ export const peopleHandlers: Handlers<
     >
 > = {
   "find-users-and-resources": ({ loginOrEmails }) => {
-    const wanted = [loginOrEmails].flat().flatMap((text) => text.split(","));
+    const wanted = [loginOrEmails]
+      .flat()
+      .flatMap((text) => text.split(",").map((one) => one.trim()));
     return {
       users: wanted.flatMap((text) => {
-        const person = findPerson(text.trim());
-        return person ? writeMember(person.email) : [];
+        const email = findPerson(text)?.email ?? text;
+        // Strangers have addresses, too.
+        return email.includes("@") && !findRoom(email) ? writeMember(email) : [];
       }),
-      resources: wanted.flatMap((text) => findRoom(text.trim()) ?? []),
+      resources: wanted.flatMap((text) => findRoom(text) ?? []),
     };
   },
 
