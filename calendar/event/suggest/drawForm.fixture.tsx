@@ -21,6 +21,7 @@ import { createSlices } from "../../core/store/slices.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { eventFormSaga } from "../../server/eventForm/eventFormSaga.ts";
+import { eventsSaga } from "../../server/events/eventsSaga.ts";
 import { createCalendarStore } from "../../server/store/createCalendarStore.ts";
 import { abookSuggestSaga } from "../../server/suggest/abookSuggestSaga.ts";
 import { locationSuggestSaga } from "../../server/suggest/locationSuggestSaga.ts";
@@ -55,7 +56,8 @@ export async function drawForm(
   const store = createCalendarStore<CalendarState>({
     reducer: combineReducers(createSlices()),
     *rootSaga() {
-      yield all([eventFormSaga, abookSuggestSaga, locationSuggestSaga].map((saga) => fork(saga)));
+      const groups = [eventFormSaga, eventsSaga, abookSuggestSaga, locationSuggestSaga];
+      yield all(groups.map((saga) => fork(saga)));
     },
   });
   const form = "eventform:page:create";

@@ -1,0 +1,106 @@
+import { expect, test } from "vitest";
+import { userEvent } from "vitest/browser";
+import { SAMPLE_NOW } from "../../../../host/calendar/sampleConfig.ts";
+import { DAY, HOUR, startOf, toLocalText } from "../../../core/dates/dates.ts";
+import type { EventFormValues } from "../../../core/eventForm/EventFormValues.ts";
+import { change } from "../../../core/forms/actions.ts";
+import { drawForm } from "../../suggest/drawForm.fixture.tsx";
+import { DatesField } from "./DatesField.tsx";
+
+const get = (selector: string) => document.querySelector<HTMLElement>(selector) ?? document.body;
+const startTime = () => get(".qa-DatesField_Start-TimePicker input");
+const allDay = () => get(".qa-DatesField-AllDay input");
+
+async function draw(values: Partial<EventFormValues> = {}) {
+  const reports: unknown[] = [];
+  const drawn = await drawForm(
+    (field) => (
+      <DatesField
+        {...field}
+        showRepetition
+        onChange={(name, value) => {
+          reports.push([name, typeof value === "number" ? toLocalText(value) : value]);
+        }}
+      />
+    ),
+    values,
+  );
+  const getDates = () => {
+    const { start = 0, end = 0 } = drawn.getValues() ?? {};
+    return [start, end].map((time) => toLocalText(time).slice(5, 16));
+  };
+  const takeReports = () => reports.splice(0);
+  return { ...drawn, getDates, takeReports };
+}
+
+test("a typed start takes the end along, over midnight, and the owner hears of both", async () => {
+  const { getDates, takeReports } = await draw();
+  expect(getDates()).toEqual(["06-10T09:30", "06-10T10:30"]);
+  await userEvent.click(startTime());
+  await userEvent.keyboard("2345");
+  await userEvent.tab();
+  expect(getDates()).toEqual(["06-10T23:45", "06-11T00:45"]);
+  expect(get(".qa-DatesField_End-TimePicker input")).toHaveProperty("value", "00:45");
+  expect(takeReports()).toEqual([
+    ["start", "2026-06-10T23:45:00"],
+    ["end", "2026-06-11T00:45:00"],
+    ["type", "common"],
+  ]);
+});
+
+test("who writes both ends has them as they are; an end before the start springs back", async () => {
+  const { store, form, getDates, takeReports } = await draw();
+  const write = (changes: Partial<EventFormValues>) => {
+    for (const [name, value] of Object.entries(changes)) {
+      store.dispatch(change(form, name, value));
+    }
+  };
+  write({ start: SAMPLE_NOW - HOUR, end: SAMPLE_NOW + HOUR });
+  await expect.poll(takeReports).toEqual([
+    ["start", "2026-06-10T08:30:00"],
+    ["type", "common"],
+  ]);
+  expect(getDates()).toEqual(["06-10T08:30", "06-10T10:30"]);
+  write({ end: SAMPLE_NOW - 2 * HOUR });
+  await expect.poll(getDates).toEqual(["06-10T08:30", "06-10T10:30"]);
+});
+
+test("a whole day has no hours, and gets some when it is one no more", async () => {
+  const day = startOf(SAMPLE_NOW, "day");
+  const { getDates, takeReports } = await draw({ start: day, end: day, isAllDay: true });
+  expect(startTime()).toHaveProperty("disabled", true);
+  await userEvent.click(allDay());
+  expect(getDates()).toEqual(["06-10T00:00", "06-10T00:30"]);
+  expect(takeReports()).toEqual([
+    ["end", "2026-06-10T00:30:00"],
+    ["isAllDay", false],
+    ["type", "common"],
+  ]);
+  await userEvent.click(allDay());
+  expect(getDates()).toEqual(["06-10T00:00", "06-10T00:30"]);
+  expect(takeReports()).toEqual([
+    ["end", "2026-06-11T00:00:00"],
+    ["isAllDay", true],
+    ["type", "allday"],
+  ]);
+});
+
+test("a weekly event that moves to another day of the week repeats on that day", async () => {
+  const { store, form, getValues, getSent } = await draw({ repeat: true });
+  const getDays = () => getValues()?.repetition.weekly.weeklyDays;
+  const move = (days: number) => store.dispatch(change(form, "start", SAMPLE_NOW + days * DAY));
+  expect(getDays()).toBe("wed");
+  move(1);
+  await expect.poll(getDays).toBe("thu");
+  const initial = store.getState().form[form]?.initial;
+  expect(initial).toHaveProperty("repetition", getValues()?.repetition);
+  await expect
+    .poll(() => getSent("get-repetition-description"))
+    .toEqual([
+      { start: "2026-06-11T09:30:00", repetition: { type: "weekly", each: 1, weeklyDays: "thu" } },
+    ]);
+  store.dispatch(change(form, "repetition.weekly.weeklyDays", "thu,fri"));
+  move(2);
+  await expect.poll(() => getSent("get-repetition-description")).toHaveLength(2);
+  expect(getDays()).toBe("thu,fri");
+});
