@@ -82,6 +82,7 @@ test("what is read stays in its place while items come in above", async () => {
 
 test("nothing moves under a finger", async () => {
   const list = openList({ items: makeItems(1, 20), initialIndex: 10 });
+  await frames();
   const touch = new Touch({ identifier: 1, target: list.view });
   list.view.dispatchEvent(new TouchEvent("touchstart", { touches: [touch] }));
   list.change({ items: makeItems(-6, 20) });

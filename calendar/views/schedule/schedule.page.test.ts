@@ -5,7 +5,7 @@ import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
 async function openSchedule(path: string, options?: CalendarOptions) {
   const page = await openCalendar(path, options);
   const { view } = page;
-  const rows = view.locator("[class*=ScheduleEvent__event]");
+  const rows = view.locator("[class*='ScheduleEvent__event--']");
   await rows.first().waitFor({ timeout: 10_000 });
   return {
     ...page,
