@@ -65,6 +65,10 @@ export function Form<Values extends object, Result = void>(props: FormProps<Valu
 
   useLayoutEffect(() => {
     submission.run = async () => {
+      if (mounted.get(submission.form) !== submission) {
+        // It has waited for an answer, and the values are those of another form by now.
+        return;
+      }
       const values = getFormValues<Values>(store.getState(), submission.form);
       if (!values) {
         return;
