@@ -5,6 +5,11 @@ import type { LayerFields } from "./LayerRecord.ts";
 
 export type LayerData = Partial<LayerFields>;
 
+/** What a form sends of a layer: it holds the length of new events as text. */
+export type LayerFormData = Omit<LayerData, "defaultEventsDurationMinutes"> & {
+  defaultEventsDurationMinutes?: number | string | null;
+};
+
 /** Events of another program: files, of which the first is read, or an address. */
 export interface LayerImport {
   ics?: readonly File[] | null;
@@ -33,14 +38,14 @@ export const layersActions = {
     getLayerSuccess: (layer: LayerData) => ({ layer }),
     getLayerFailure: (error: unknown) => ({ error }),
 
-    createLayer: (creation: FormCallbacks & { values: LayerData }) => creation,
+    createLayer: (creation: FormCallbacks & { values: LayerFormData }) => creation,
     createLayerSuccess: (values: LayerData) => ({ values }),
     updateLayer: (
       edit: FormCallbacks & {
         id: LayerId;
         /** The layer's present events take its notifications, too. */
         applyNotificationsToEvents?: boolean | undefined;
-        values: LayerData;
+        values: LayerFormData;
       },
     ) => edit,
     updateLayerSuccess: (id: LayerId, values: LayerData) => ({ id, values }),

@@ -1,5 +1,5 @@
 import type { LayerId } from "../../core/events/EventData.ts";
-import type { LayerData, LayerImport } from "../../core/layers/actions.ts";
+import type { LayerFormData, LayerImport } from "../../core/layers/actions.ts";
 import type { ModelClient } from "../models/ModelClient.ts";
 
 /** The server's operations on layers. */
@@ -18,7 +18,7 @@ export class LayersApi {
     return this.api.ask("do-obtain-layer-private-token", { id, forceNew });
   }
 
-  create(values: LayerData) {
+  create(values: LayerFormData) {
     return this.api.ask("do-create-layer", values);
   }
 
@@ -27,7 +27,7 @@ export class LayersApi {
     {
       values,
       applyNotificationsToEvents,
-    }: { values: LayerData; applyNotificationsToEvents?: boolean | undefined },
+    }: { values: LayerFormData; applyNotificationsToEvents?: boolean | undefined },
   ) {
     return this.api.ask("do-update-layer", { ...values, id, applyNotificationsToEvents });
   }

@@ -41,10 +41,19 @@ it("shows the settings and the secret address of the layer that was opened last"
 it("adds a layer, says so, shows it in its list, and answers the form last", async () => {
   const { dispatch, getState, getNotices, actions, server } = await open();
   await new Promise<void>((resolveForm) =>
-    dispatch(layersActions.createLayer({ values: { name: "Choir", color: "#123" }, resolveForm })),
+    dispatch(
+      layersActions.createLayer({
+        values: { name: "Choir", color: "#123", defaultEventsDurationMinutes: "30" },
+        resolveForm,
+      }),
+    ),
   );
   const { id } = server.calendar.layers.find(({ name }) => name === "Choir") ?? {};
-  expect(getState().layers.byId.get(String(id))).toMatchObject({ name: "Choir", color: "#123" });
+  expect(getState().layers.byId.get(String(id))).toMatchObject({
+    name: "Choir",
+    color: "#123",
+    defaultEventsDurationMinutes: 30,
+  });
   expect(getNotices()).toEqual(["Calendar created."]);
   expect(actions).toContainEqual(
     expect.objectContaining({ payload: { values: { isCalendarsListExpanded: true } } }),

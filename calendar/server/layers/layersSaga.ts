@@ -1,6 +1,6 @@
 import { put } from "redux-saga/effects";
 import { eventActions } from "../../core/events/actions.ts";
-import { layersActions } from "../../core/layers/actions.ts";
+import { type LayerData, type LayerFormData, layersActions } from "../../core/layers/actions.ts";
 import {
   showErrorNotification,
   showSuccessNotification,
@@ -18,6 +18,15 @@ const tell = (message: string) => put(showSuccessNotification({ message }));
 /** Opens a list of the side column, so that the new layer is seen. */
 const expand = (list: "isCalendarsListExpanded" | "isSubscriptionsListExpanded") =>
   put(settingsActions.updateSettings({ values: { [list]: true } }));
+
+/** The grids add the length of new events to their start. */
+const toLayerData = ({
+  defaultEventsDurationMinutes: minutes,
+  ...values
+}: LayerFormData): LayerData =>
+  minutes === undefined
+    ? values
+    : { ...values, defaultEventsDurationMinutes: Number(minutes) || null };
 
 export const layersSaga = sagaGroup("layers", (client) => {
   const api = new LayersApi(client);
@@ -54,7 +63,7 @@ export const layersSaga = sagaGroup("layers", (client) => {
       layersActions.createLayer,
       showFailure(function* ({ values, resolveForm }) {
         const { layerId: id } = yield* call(() => api.create(values));
-        yield put(layersActions.createLayerSuccess({ ...values, id }));
+        yield put(layersActions.createLayerSuccess({ ...toLayerData(values), id }));
         yield tell(Localizer.get("notifications", "layerCreated"));
         yield expand("isCalendarsListExpanded");
         resolveForm?.();
@@ -65,7 +74,7 @@ export const layersSaga = sagaGroup("layers", (client) => {
       layersActions.updateLayer,
       showFailure(function* ({ id, values, applyNotificationsToEvents, resolveForm }) {
         yield* call(() => api.update(id, { values, applyNotificationsToEvents }));
-        yield put(layersActions.updateLayerSuccess(id, values));
+        yield put(layersActions.updateLayerSuccess(id, toLayerData(values)));
         yield tell(Localizer.get("notifications", "changesSaved"));
         resolveForm?.();
       }),

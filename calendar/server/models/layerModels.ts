@@ -1,4 +1,5 @@
 import type { LayerId } from "../../core/events/EventData.ts";
+import type { LayerFormData } from "../../core/layers/actions.ts";
 import type { LayerFields } from "../../core/layers/LayerRecord.ts";
 
 export type LayerData = Partial<LayerFields>;
@@ -13,9 +14,9 @@ export interface LayerModels {
     params: { id: LayerId; forceNew: boolean };
     data: { token: string };
   };
-  "do-create-layer": { params: LayerData; data: { layerId: number } };
+  "do-create-layer": { params: LayerFormData; data: { layerId: number } };
   "do-update-layer": {
-    params: LayerData & { id: LayerId; applyNotificationsToEvents?: boolean };
+    params: LayerFormData & { id: LayerId; applyNotificationsToEvents?: boolean };
     data: unknown;
   };
   "do-delete-layer": {

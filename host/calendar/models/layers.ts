@@ -1,3 +1,4 @@
+import type { LayerFormData } from "../../../calendar/core/layers/actions.ts";
 import type {
   ImportTarget,
   LayerData,
@@ -22,7 +23,7 @@ function findLayer({ layers }: SampleCalendar, id: number | string): KeptLayer {
 }
 
 /** There is always one default layer. */
-function update(calendar: SampleCalendar, layer: KeptLayer, values: LayerData): void {
+function update(calendar: SampleCalendar, layer: KeptLayer, values: LayerFormData): void {
   const { id: _, isDefault, defaultEventsDurationMinutes: minutes, ...fields } = values;
   Object.assign(
     layer,
@@ -36,7 +37,7 @@ function update(calendar: SampleCalendar, layer: KeptLayer, values: LayerData): 
   }
 }
 
-function create(calendar: SampleCalendar, values: LayerData): KeptLayer {
+function create(calendar: SampleCalendar, values: LayerFormData): KeptLayer {
   const layer = makeLayer({ id: calendar.makeId(), name: "" });
   calendar.layers.push(layer);
   update(calendar, layer, values);
