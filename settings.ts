@@ -143,6 +143,8 @@ export const calendarServices = {
   trackerHosts: ["tracker.example.com"],
   /** Begins the names of the congratulations' own fields in the tracker. */
   congratulationFields: "5fd9e2a1c7b04d3f8a6e1b20",
+  /** Signs the seasonal greeting. */
+  greetingAuthors: "the calendar's own elves",
   forms: "https://forms.example.com",
   formsScript: "https://static.example.com/forms/embed.js",
   lampIcon: "https://static.example.com/lamp.svg",

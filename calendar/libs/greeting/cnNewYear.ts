@@ -1,0 +1,3 @@
+import { cn } from "../../../mail/kit/core/cn.ts";
+
+export const cnNewYear = cn("NewYear");
