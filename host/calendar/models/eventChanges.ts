@@ -50,7 +50,12 @@ function readFields(values: SentEvent, event: KeptEvent): Partial<KeptEvent> {
 }
 
 /** Refuses what no calendar can hold. */
-function check(calendar: SampleCalendar, event: KeptEvent): void {
+function check(
+  calendar: SampleCalendar,
+  event: KeptEvent,
+  /** Of the series that it takes the place of. */
+  replaced = event.externalId,
+): void {
   const { start, end, repetition } = event;
   const [first, second] = getOccurrences(event, { start, end: end + DAY });
   const refuse = (name: string, isRefused: unknown) => {
@@ -64,7 +69,7 @@ function check(calendar: SampleCalendar, event: KeptEvent): void {
   refuse("event-longer-than-rep", first && second && overlaps(first, second));
 
   for (const resourceEmail of event.rooms) {
-    const others = calendar.events.filter(({ externalId }) => externalId !== event.externalId);
+    const others = calendar.events.filter(({ externalId }) => externalId !== replaced);
     const conflict = findConflict(others, resourceEmail, event);
     if (conflict) {
       const instanceStart = toText(conflict.occurrence.start);
@@ -116,7 +121,7 @@ function changeFuture(calendar: SampleCalendar, event: KeptEvent, values: Update
     repetition: values.repetition ?? null,
     missing: series.missing.map((start) => start + shift),
   };
-  check(calendar, next);
+  check(calendar, next, series.externalId);
   const isReplaced = ({ instanceStart }: KeptEvent) =>
     instanceStart === null ? isWhole : instanceStart >= at;
   calendar.remove(copies.filter(isReplaced));
