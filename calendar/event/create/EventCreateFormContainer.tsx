@@ -16,6 +16,7 @@ import {
 } from "../../core/eventForm/selectors.ts";
 import { draftActions, eventActions } from "../../core/events/actions.ts";
 import { initialize } from "../../core/forms/actions.ts";
+import { whenReleased } from "../../core/forms/submission.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
 import { queryParams, toSearch } from "../../core/router/queryParams.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
@@ -122,8 +123,14 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
     }
   };
 
-  const handleMoreParamsClick = () => {
+  const handleMoreParamsClick = async () => {
     sendMetric("Больше параметров");
+    // Whoever was typed last comes along.
+    await whenReleased(form);
+    if (!getFormValuesSelector(form)(store.getState())) {
+      // It was closed meanwhile.
+      return;
+    }
     const { initial, values } = readForm();
     const { email } = store.getState().settings;
     onMoreParamsClick?.(getMoreParamsAddress(window.location.href, initial, values, email));
