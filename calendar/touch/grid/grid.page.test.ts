@@ -31,7 +31,7 @@ it("turns to the next day under the thumb, and back in the browser's history", a
   await shows(page, "Thu, June 11", "/day?show_date=2026-06-11");
 });
 
-it("shows the right day beside each of several quick swipes", async () => {
+it("counts each of several quick swipes", async () => {
   const page = await openTouch("/day");
   for (const day of ["Tue, June 9", "Mon, June 8", "Sun, June 7"]) {
     await page.drag({ ...free, x: 100 }, { x: 250, y: -10 }, 60);

@@ -4,6 +4,7 @@ import { getScheduleShowDate, getScheduleUserInfo } from "../../core/schedule/se
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { DateButton } from "../DateControl.tsx";
 import { sendMetric, useMainHeader } from "../useMainHeader.tsx";
+import styles from "./TouchScheduleHeader.module.css";
 
 const countPicker = () => sendMetric("Шапка", "Дейтпикер в расписании");
 
@@ -11,11 +12,12 @@ const countPicker = () => sendMetric("Шапка", "Дейтпикер в рас
 export function TouchScheduleHeader(props: { onDateChange(date: string): void }) {
   const { leftControl, burger, aside } = useMainHeader();
   const person = useSelector(getScheduleUserInfo);
+  const title = person?.name || person?.email || Localizer.get("common", "schedule");
   return (
     <>
       <TouchHeader
         leftControl={leftControl}
-        title={person?.name || person?.email || Localizer.get("common", "schedule")}
+        title={burger ? <span className={styles.title}>{title}</span> : title}
         rightControl={
           <>
             <DateButton
