@@ -14,7 +14,8 @@ type PassedProps =
   | "popperPlacement"
   | "onFocus"
   | "onBlur"
-  | "onKeyDown";
+  | "onKeyDown"
+  | "onClickOutside";
 
 export interface DatePickerProps extends Pick<LibraryProps, PassedProps> {
   selected?: number | null | undefined;
