@@ -1,0 +1,45 @@
+import { put } from "redux-saga/effects";
+import { reminderActions } from "../../core/reminders/actions.ts";
+import type { ReminderFields } from "../../core/reminders/ReminderRecord.ts";
+import type { ModelClient } from "../../server/models/ModelClient.ts";
+import { call } from "../../server/saga/effects.ts";
+import { every, sagaGroup } from "../../server/saga/sagaGroup.ts";
+import { showFailure } from "../../server/saga/showFailure.ts";
+
+class RemindersApi {
+  constructor(private readonly api: ModelClient) {}
+
+  update(reminder: ReminderFields) {
+    return this.api.ask("do-update-reminder", reminder);
+  }
+
+  delete(id: number | string) {
+    return this.api.ask("do-delete-reminder", { id });
+  }
+}
+
+export const remindersSaga = sagaGroup("reminders", (client) => {
+  const api = new RemindersApi(client);
+  return {
+    updateReminder: every(
+      reminderActions.updateReminder,
+      showFailure(function* ({ payload }) {
+        yield put(reminderActions.updateReminderSuccess(payload));
+        try {
+          yield* call(() => api.update(payload.newReminder));
+        } catch (error) {
+          yield put(reminderActions.updateReminderFailure(payload));
+          throw error;
+        }
+      }),
+    ),
+
+    deleteReminder: every(
+      reminderActions.deleteReminder,
+      showFailure(function* ({ payload }) {
+        yield* call(() => api.delete(payload.id ?? ""));
+        yield put(reminderActions.deleteReminderSuccess(payload));
+      }),
+    ),
+  };
+});

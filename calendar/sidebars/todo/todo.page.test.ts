@@ -1,0 +1,152 @@
+import { expect, it } from "vitest";
+import {
+  type CalendarOptions,
+  type LoadedCalendar,
+  openCalendar,
+} from "../../../host/calendar/openCalendar.ts";
+
+const ITEM = ".qa-TodoItem, .qa-TouchTodoItem";
+const phone = { device: "phone" } as const;
+
+async function open(path = "/week?sidebar=todo", options?: CalendarOptions) {
+  const page = await openCalendar(path, options);
+  await page.view.locator(ITEM).first().waitFor({ timeout: 10_000 });
+  return page;
+}
+
+const getTitles = ({ view }: LoadedCalendar, list = 0) =>
+  view.locator(".qa-TodoList").nth(list).locator(".qa-TodoItem-Title").allTextContents();
+const getSent = ({ site }: LoadedCalendar, name: string) =>
+  site.server.log.flatMap((request) => (request.name === name ? [request.params] : []));
+const getSaved = ({ site }: LoadedCalendar, title: string) =>
+  site.server.calendar.todos.filter((item) => item.title === title).length;
+
+it("takes one to-do after the other, and keeps what the server refuses", async () => {
+  const page = await openCalendar("/week");
+  const { keyboard } = page.view;
+  await page.view.locator(".qa-Header-Todo").click({ timeout: 10_000 });
+  await page.view.locator(".qa-TodoList-CreateItem").first().click();
+  await keyboard.type("Milk");
+  await keyboard.press("Enter");
+  const input = page.view.locator(".qa-TodoItem-TitleInput input");
+  await expect.poll(() => input.inputValue()).toBe("");
+
+  for (const _ of ["first", "second"]) {
+    page.site.server.disturb("do-create-todo-item", { error: { name: "down" } });
+    await input.fill("Bread");
+    await keyboard.press("Enter");
+    await expect.poll(() => input.inputValue()).toBe("Bread");
+  }
+  // The host's Back, or the browser's, takes the panel away.
+  await page.view.goBack();
+  await expect.poll(() => [getSaved(page, "Milk"), getSaved(page, "Bread")]).toEqual([1, 1]);
+});
+
+it("begins the next list when the one before is saved", async () => {
+  const page = await open();
+  const create = page.view.locator(".qa-Todo-CreateList");
+  let release = () => {};
+  const heldBy = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  page.site.server.disturb("do-create-todo-list", { heldBy });
+  await create.click();
+  await page.view.keyboard.type("Garden");
+  await create.click();
+  const input = page.view.locator(".qa-TodoList-EditContent input");
+  expect(await input.count()).toBe(0);
+  release();
+  await expect.poll(() => input.inputValue()).toBe("");
+  await page.view.keyboard.type("Cellar");
+  await page.view.keyboard.press("Enter");
+  const titles = page.view.locator(".qa-TodoList-Title");
+  await expect
+    .poll(async () => (await titles.allTextContents()).slice(0, 2))
+    .toEqual(["Cellar", "Garden"]);
+});
+
+it("saves a new order wherever the drag ends, and lets no to-do into another list", async () => {
+  const page = await open();
+  const { mouse } = page.view;
+  const rows = page.view.locator(".qa-TodoItem-ViewContent");
+  const [first = "", second = "", ...others] = await getTitles(page);
+  const drag = async (from: number, ...ways: (number | [x: number, y: number])[]) => {
+    const getPlace = async (way: number | [x: number, y: number]) => {
+      const box = typeof way === "number" ? await rows.nth(way).boundingBox() : null;
+      return box ? [box.x + 90, box.y + 16] : [way].flat();
+    };
+    const [x = 0, y = 0] = await getPlace(from);
+    await mouse.move(x, y);
+    await mouse.down();
+    for (const way of ways) {
+      const [toX = 0, toY = 0] = await getPlace(way);
+      await mouse.move(toX, toY, { steps: 5 });
+    }
+    await mouse.up();
+  };
+  await drag(0, 1, [400, 600]);
+  await expect.poll(() => getTitles(page)).toEqual([second, first, ...others]);
+  await expect.poll(() => getSent(page, "do-reorder-todo-items")).toHaveLength(1);
+
+  const rowsOfList = others.length + 2;
+  await drag(rowsOfList - 1, rowsOfList);
+  await drag(0, [400, 600]);
+  expect(await getTitles(page)).toEqual([second, first, ...others]);
+  expect(getSent(page, "do-reorder-todo-items")).toHaveLength(1);
+});
+
+it("loads page after page while the end is in sight, also when all lists are collapsed", async () => {
+  const page = await open("/week?sidebar=todo", {
+    prepare({ site: { server } }) {
+      const [item] = server.calendar.todos;
+      if (item) {
+        const extra = Array.from({ length: 50 }, (_, index) => ({
+          ...item,
+          uuid: `extra-${index}`,
+          dueDate: null,
+          completed: false,
+        }));
+        server.calendar.todos.push(...extra);
+      }
+    },
+  });
+  const countPages = () => getSent(page, "get-todo-sidebar").length;
+  await page.view.waitForTimeout(1000);
+  expect(countPages()).toBe(1);
+  for (const expander of await page.view.locator(".qa-TodoList-Expander").all()) {
+    await expander.click();
+  }
+  await expect.poll(countPages, { timeout: 5000 }).toBe(4);
+});
+
+it("asks before a list goes with its to-dos", async () => {
+  const page = await open();
+  const [list] = page.site.server.calendar.todoLists.slice(-1);
+  const remove = page.view.locator(".qa-TodoList-Delete").first();
+  await remove.click();
+  await page.view.locator(".qa-Confirm-Disagree").click();
+  await remove.click();
+  await page.view.locator(".qa-Confirm-Agree").click();
+  await expect.poll(() => getSent(page, "do-delete-todo-list")).toEqual([{ "list-id": list?.id }]);
+});
+
+it("closes the day's popup with its last to-do", async () => {
+  const page = await openCalendar("/week");
+  await page.view.locator(".qa-GridTodoGroup", { hasText: /^2 / }).first().click();
+  const boxes = page.view.locator(".qa-TodoDaily-Items input");
+  await boxes.first().click();
+  await expect.poll(() => boxes.count()).toBe(1);
+  await boxes.first().click();
+  await expect.poll(() => page.view.locator(".qa-TodoDaily-Items").count()).toBe(0);
+});
+
+it("on phones, a list or a to-do that is deleted is not saved before", async () => {
+  const page = await open("/day?sidebar=todo", phone);
+  const item = page.view.locator(".qa-TouchTodoItem-Title").first();
+  const title = await item.innerText();
+  await item.tap();
+  await page.view.locator(".qa-TouchTodoItem-TitleInput input").fill("Other");
+  await page.view.locator(".qa-TouchTodoItem-Delete").tap();
+  await expect.poll(() => getSaved(page, title)).toBe(0);
+  expect(getSent(page, "do-update-todo-item")).toEqual([]);
+});

@@ -1,0 +1,135 @@
+import { type FocusEvent, type KeyboardEvent, useEffect, useRef, useState } from "react";
+import { useLatest } from "../../kit/blocks/Popup2/useLatest.ts";
+import { inputKeyCodes } from "../../kit/wrappers/index.ts";
+
+export interface EditedValues {
+  text: string;
+  /** As the date's input has it. */
+  date?: string | null;
+}
+
+interface InlineEditorOptions {
+  /** What the store holds. */
+  record: EditedValues;
+  /** A draft: it begins with its editor, and shows what was typed while it is being saved. */
+  isNew: boolean;
+  /** Nothing can be saved now: what is typed stays in the editor until it can. */
+  readOnly: boolean;
+  /** Whether the store still has the record. */
+  isStored(): boolean;
+  /** Called with a text, whether it has changed or not. */
+  save(values: EditedValues, byEnter: boolean): void;
+  /** The editor has ended without a text, or by Escape. */
+  drop(): void;
+}
+
+interface State {
+  isOpen: boolean;
+  /** The rest is the record's, also when that changes meanwhile. */
+  typed: Partial<EditedValues>;
+}
+
+export type InlineEditor = ReturnType<typeof useInlineEditor>;
+
+/**
+ * The editor that takes the place of a text in a list. Enter, Escape, the way to another element and
+ * the end of the screen each end it once: after that it hears nothing more.
+ */
+export function useInlineEditor(options: InlineEditorOptions) {
+  const latest = useLatest(options);
+  const frame = useRef<HTMLDivElement>(null);
+  const [state, setState] = useState<State>({ isOpen: options.isNew, typed: {} });
+  // Events don't wait for the next drawing: an input that is taken away loses its focus at once.
+  const current = useRef(state);
+  const set = (next: State) => {
+    current.current = next;
+    setState(next);
+  };
+
+  const finish = (byEnter: boolean) => {
+    const { record, save, drop } = latest.current;
+    const { isOpen, typed } = current.current;
+    const values = { ...record, ...typed };
+    const text = values.text.trim();
+    if (!isOpen || (byEnter && !text)) {
+      return;
+    }
+    set({ isOpen: false, typed });
+    if (text) {
+      save({ ...values, text }, byEnter);
+    } else {
+      drop();
+    }
+  };
+  const latestFinish = useLatest(finish);
+  useEffect(
+    () => () => {
+      if (latest.current.isStored()) {
+        latestFinish.current(false);
+      }
+    },
+    [latest, latestFinish],
+  );
+
+  const leave = () => {
+    if (!latest.current.readOnly) {
+      finish(false);
+    }
+  };
+  const isInside = (target: EventTarget | null) =>
+    target instanceof Node && frame.current?.contains(target);
+  const leaveFor = (target: EventTarget | null) => {
+    if (!isInside(target)) {
+      leave();
+    }
+  };
+  const change = (values: Partial<EditedValues>) => {
+    const { isOpen, typed } = current.current;
+    if (isOpen) {
+      set({ isOpen, typed: { ...typed, ...values } });
+    }
+  };
+  const values =
+    state.isOpen || options.isNew ? { ...options.record, ...state.typed } : options.record;
+
+  /** Of every input. */
+  const inputProps = {
+    onBlur: ({ relatedTarget }: FocusEvent<HTMLElement>) => leaveFor(relatedTarget),
+    onKeyDown(event: KeyboardEvent<HTMLElement>) {
+      if (!isInside(event.target)) {
+        // A calendar that belongs to an input has its own keys.
+        return;
+      }
+      if (event.keyCode === inputKeyCodes.ENTER && !latest.current.readOnly) {
+        finish(true);
+      } else if (event.keyCode === inputKeyCodes.ESC) {
+        // The panel around it stays open.
+        event.stopPropagation();
+        event.preventDefault();
+        set({ isOpen: false, typed: {} });
+        latest.current.drop();
+      }
+    },
+  };
+  return {
+    /** Of the element around all inputs: from one to another of them is no way out. */
+    frame,
+    isOpen: state.isOpen,
+    values,
+    change,
+    open: () => set({ isOpen: true, typed: {} }),
+    /** Forgets what was typed. */
+    close: () => set({ isOpen: false, typed: {} }),
+    leave,
+    /** The same, unless the way leads to another input. */
+    leaveFor,
+    inputProps,
+    textProps: {
+      ...inputProps,
+      autoFocus: true,
+      controlAttrs: { maxLength: 200 },
+      text: values.text,
+      onChange: (text: string) => change({ text }),
+    },
+  };
+}

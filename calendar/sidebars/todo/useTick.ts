@@ -1,0 +1,33 @@
+import { useRef, useState } from "react";
+import { useStore } from "react-redux";
+import type { CalendarState } from "../../core/store/state.ts";
+import { todoActions } from "../../core/todo/actions.ts";
+import type { TodoItemRecord } from "../../core/todo/TodoItemRecord.ts";
+
+/** The item is seen ticked before it leaves for the other side of its list. */
+const DELAY = 200;
+
+/** The tick of a to-do: quick clicks count as the last one of them. */
+export function useTick({ uuid, listId, completed }: TodoItemRecord) {
+  const { getState, dispatch } = useStore<CalendarState>();
+  const [clicked, setClicked] = useState<boolean | null>(null);
+  const timer = useRef<number>(undefined);
+  const isTicked = clicked ?? completed;
+
+  const toggle = () => {
+    const next = !isTicked;
+    setClicked(next);
+    window.clearTimeout(timer.current);
+    // It also runs when the item has left the screen.
+    timer.current = window.setTimeout(() => {
+      const item = getState().todo.items.byUuid.get(uuid);
+      if (item && item.completed !== next) {
+        const { completed, position } = item;
+        const [newParams, oldParams] = [{ completed: next }, { completed, position }];
+        dispatch(todoActions.updateItem({ itemId: uuid, listId, newParams, oldParams }));
+      }
+      setClicked(null);
+    }, DELAY);
+  };
+  return { isTicked, toggle };
+}

@@ -1,0 +1,81 @@
+import { useSelector, useStore } from "react-redux";
+import { getCurrentDate } from "../../core/clock/selectors.ts";
+import { parse } from "../../core/dates/dates.ts";
+import { isReadOnly } from "../../core/status/selectors.ts";
+import type { CalendarState } from "../../core/store/state.ts";
+import { todoActions } from "../../core/todo/actions.ts";
+import type { TodoItemRecord } from "../../core/todo/TodoItemRecord.ts";
+import { formatDueDate } from "./dueDate.ts";
+import { useInlineEditor } from "./useInlineEditor.ts";
+import { useTick } from "./useTick.ts";
+
+/** Counts one thing that the user has done, under the name of the screen. */
+export type SendMetric = (goal: string) => void;
+
+export interface TodoItemProps {
+  item: TodoItemRecord;
+  sendMetric: SendMetric;
+  isEditable?: boolean;
+  isDraggable?: boolean;
+  showDueDate?: boolean;
+}
+
+/** What a to-do does, wherever it is shown. */
+export function useTodoItem({ item, sendMetric, isEditable, showDueDate }: TodoItemProps) {
+  const { getState, dispatch } = useStore<CalendarState>();
+  const readOnly = useSelector(isReadOnly);
+  const today = useSelector(getCurrentDate) ?? 0;
+  const { uuid, listId, title, dueDate } = item;
+  const isDraft = item.isDraft();
+  const isExpired = item.isExpired(today);
+
+  const editor = useInlineEditor({
+    record: { text: title, date: dueDate },
+    isNew: isDraft,
+    readOnly,
+    isStored: () => getState().todo.items.byUuid.has(uuid),
+    save({ text, date = null }, byEnter) {
+      const params = { title: text, dueDate: date };
+      if (isDraft) {
+        const creation = { listId, params, ...(byEnter && { enter: true }) };
+        // Refused, it can be mended. Saved, the next draft may stand in its place by then.
+        dispatch(todoActions.createItem(creation, editor.open));
+        sendMetric("создали дело");
+      } else if (text !== title.trim() || (date || null) !== (dueDate || null)) {
+        const oldParams = { title, dueDate };
+        dispatch(todoActions.updateItem({ itemId: uuid, listId, newParams: params, oldParams }));
+        sendMetric("отредактировали дело");
+        if (isExpired && date && parse(date) >= today) {
+          sendMetric("перевели дело из просроченных в актуальные");
+        }
+      }
+    },
+    drop() {
+      if (isDraft) {
+        dispatch(todoActions.deleteDraftItem(listId));
+      }
+    },
+  });
+
+  const { isTicked, toggle } = useTick(item);
+  const { text, date } = editor.values;
+  return {
+    editor,
+    readOnly,
+    isDraft,
+    isExpired,
+    isEditable: Boolean(isEditable) && !readOnly && !isDraft,
+    title: text,
+    formattedDueDate: showDueDate && date ? formatDueDate(date, today) : "",
+    isTicked,
+    handleCheck() {
+      sendMetric(isTicked ? "анчекнули дело" : "чекнули дело");
+      toggle();
+    },
+    handleDelete() {
+      editor.close();
+      dispatch(todoActions.deleteItem(uuid, listId));
+      sendMetric("удалили дело");
+    },
+  };
+}
