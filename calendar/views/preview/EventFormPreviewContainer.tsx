@@ -90,7 +90,10 @@ export default function EventFormPreviewContainer({
           eventActions.deleteEvent({
             event,
             applyToFuture,
-            resolveForm: close,
+            resolveForm() {
+              close();
+              setDeleting(false);
+            },
             rejectForm: () => setDeleting(false),
           }),
         );

@@ -63,6 +63,7 @@ export function PreviewFooter(props: PreviewFooterProps) {
       <EventActionBar
         form={form}
         draft={event}
+        isDeleting={deleting}
         sendMetric={sendMetric}
         buttonCall
         buttonWrite

@@ -42,7 +42,7 @@ export function PreviewHeader({ event, sendMetric, onClose }: PreviewHeaderProps
             followLink(click, url);
           }}
         >
-          {event.name}
+          {event.name || Localizer.get("timeline", "private")}
         </Link>
       )}
       {Environment.isCorp && isForTwo(event) && (
