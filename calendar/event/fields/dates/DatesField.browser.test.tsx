@@ -1,3 +1,4 @@
+import { isEqual, uniqWith } from "es-toolkit";
 import { expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { SAMPLE_NOW } from "../../../../host/calendar/sampleConfig.ts";
@@ -88,6 +89,8 @@ test("a whole day has no hours, and gets some when it is one no more", async () 
 test("a weekly event that moves to another day of the week repeats on that day", async () => {
   const { store, form, getValues, getSent } = await draw({ repeat: true });
   const getDays = () => getValues()?.repetition.weekly.weeklyDays;
+  // A request goes out once more when it was the first to need the session's key.
+  const getAsked = () => uniqWith(getSent("get-repetition-description"), isEqual);
   const move = (days: number) => store.dispatch(change(form, "start", SAMPLE_NOW + days * DAY));
   expect(getDays()).toBe("wed");
   move(1);
@@ -95,12 +98,12 @@ test("a weekly event that moves to another day of the week repeats on that day",
   const initial = store.getState().form[form]?.initial;
   expect(initial).toHaveProperty("repetition", getValues()?.repetition);
   await expect
-    .poll(() => getSent("get-repetition-description"))
+    .poll(getAsked)
     .toEqual([
       { start: "2026-06-11T09:30:00", repetition: { type: "weekly", each: 1, weeklyDays: "thu" } },
     ]);
   store.dispatch(change(form, "repetition.weekly.weeklyDays", "thu,fri"));
   move(2);
-  await expect.poll(() => getSent("get-repetition-description")).toHaveLength(2);
+  await expect.poll(getAsked).toHaveLength(2);
   expect(getDays()).toBe("thu,fri");
 });
