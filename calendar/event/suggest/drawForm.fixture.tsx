@@ -17,6 +17,7 @@ import {
   makeEventFormSelectors,
 } from "../../core/eventForm/selectors.ts";
 import { Form } from "../../core/forms/Form.tsx";
+import { page } from "../../core/runtime/page.ts";
 import { createSlices } from "../../core/store/slices.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
@@ -53,6 +54,9 @@ export async function drawForm(
   onTestFinished(() => stubbed.mockRestore());
   await Localizer.load("en");
   setDateConfig({ serverTime: SAMPLE_NOW, timezoneOffset: sampleZone.timezoneOffset });
+  Object.assign(page.preloadedState ?? {}, {
+    "get-user-layers": { layers: structuredClone(server.calendar.layers), lastUpdateTs: 1 },
+  });
   const store = createCalendarStore<CalendarState>({
     reducer: combineReducers(createSlices()),
     *rootSaga() {
