@@ -29,6 +29,7 @@ export class SampleCalendar {
     features: {
       autofit: true,
       highlightFreeIntervals: true,
+      newYear: true,
       highlightResourceError: true,
       reachResourceSuggest: true,
     },

@@ -77,7 +77,7 @@ export const makeLayers = (now: number): KeptLayer[] => [
     color: LAYER_COLORS[2],
     participants: [{ email: jonas.email, name: jonas.name, permission: "edit" }],
     participantsCount: 1,
-    notifications: [{ channel: "display", offset: "-1h" }],
+    notifications: [{ channel: "display", offset: "-60m" }],
   }),
   makeLayer({
     id: RUNNING,
