@@ -23,7 +23,8 @@ export class SampleCalendar {
   readonly status: StatusConfig = {
     readOnly: false,
     notifications: [],
-    corporateLayers: [],
+    // Nora has not taken it yet.
+    corporateLayers: [901],
     eventsToDisableAddButton: [],
     resourceValidationConfig: { 1: { criticalDiff: 10, ignoreTooSmall: false } },
     features: {
