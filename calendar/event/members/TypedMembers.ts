@@ -28,12 +28,15 @@ interface Search {
 export class TypedMembers {
   private text = "";
   private searches: readonly Search[] = [];
-  private isOver = false;
 
   constructor(private readonly owner: Owner) {}
 
   readonly write = (text: string, error: TypingError | null = null): void => {
     this.text = text;
+    // Whom the user has taken out of the text again he doesn't mean.
+    this.searches = this.searches.filter(
+      ({ names, isTaken }) => isTaken || removeNames(text, names) !== text,
+    );
     this.owner.show(text, error);
   };
 
@@ -67,7 +70,7 @@ export class TypedMembers {
 
   /** The form is gone, and the next one may bear its name. */
   readonly end = (): void => {
-    this.isOver = true;
+    this.searches = [];
   };
 
   private search(text: string, how: Omit<Search, "names">): void {
@@ -76,8 +79,8 @@ export class TypedMembers {
     this.owner.find(toQuery(text), async (found) => {
       // A remembered answer is here before the character of the very key that asked.
       await delay(0);
-      this.searches = this.searches.filter((each) => each !== search);
-      if (!this.isOver) {
+      if (this.searches.includes(search)) {
+        this.searches = this.searches.filter((each) => each !== search);
         this.take(search, found);
       }
     });

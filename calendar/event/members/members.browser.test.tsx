@@ -111,6 +111,18 @@ test("those who are found leave the input, and what was typed meanwhile stays", 
   expect(getSent("find-users-and-resources")).toHaveLength(3);
 });
 
+test("whoever was taken out of the text again is not invited by a late answer", async () => {
+  const { input, holdAnswers, getNames, getSent } = await openMembers();
+  await userEvent.click(input);
+  const release = holdAnswers();
+  await userEvent.keyboard("theo.lang ");
+  await expect.poll(() => getSent("find-users-and-resources")).toHaveLength(1);
+  await userEvent.clear(input);
+  await userEvent.keyboard("mats.berg{Enter}");
+  release();
+  await expect.poll(getNames).toEqual(["Mats Berg"]);
+});
+
 test("a pasted list invites everybody once, and keeps the names that nobody bears", async () => {
   const { container, input, getNames } = await openMembers({
     attendees: [{ email: "jonas@lind.example", name: "Jonas Lind" }],

@@ -81,6 +81,8 @@ export function OrganizerInput({ form, organizer, showGap }: OrganizerInputProps
     if (isAllowed(name)) {
       write("");
       choose({ name, email: name });
+    } else if (name) {
+      setError(true);
     }
   };
 
@@ -108,11 +110,6 @@ export function OrganizerInput({ form, organizer, showGap }: OrganizerInputProps
       onKeyDown={({ keyCode }) => {
         if (keyCode === inputKeyCodes.ENTER) {
           chooseTyped();
-        }
-      }}
-      onKeyUp={({ keyCode }) => {
-        if (keyCode === inputKeyCodes.ENTER && typed.current.trim()) {
-          setError(true);
         }
       }}
       onBlur={() => {

@@ -3,7 +3,6 @@ import {
   type ComponentType,
   type FocusEvent,
   type KeyboardEvent,
-  type MouseEvent,
   type ReactNode,
   type RefObject,
   useLayoutEffect,
@@ -11,7 +10,6 @@ import {
   useState,
 } from "react";
 import { classNames } from "../../../mail/shared/classNames.ts";
-import { scrollIntoViewIfNeeded } from "../../common/scrollIntoViewIfNeeded.ts";
 import {
   inputKeyCodes,
   VornPopup,
@@ -21,6 +19,7 @@ import {
 import { isCtrlEnter } from "../helpers/isCtrlEnter.ts";
 import { getNextEnabled, getOffered } from "./choice.ts";
 import styles from "./Suggest.module.css";
+import { SuggestList } from "./SuggestList.tsx";
 
 /** What those who draw a field around the input are told after it has done its own. */
 export interface InputHandlers {
@@ -66,15 +65,11 @@ export interface SuggestProps<Item> extends SuggestionsProps<Item>, InputHandler
 
 const isNotBlank = (text: string) => text.trim() !== "";
 
-/** A list that opens under a resting pointer says that it was entered, too. */
-const isMoved = ({ movementX, movementY }: MouseEvent) => movementX !== 0 || movementY !== 0;
-
 /** A text input with a list of what might be meant. */
 export function Suggest<Item>(props: SuggestProps<Item>) {
   const { value, suggestions, textInput: TextInput = VornTextinput, size = "m" } = props;
   const { shouldRenderSuggestions = isNotBlank, suggestionsMaxWidthMultiplier = 1.5 } = props;
   const own = useRef<HTMLDivElement>(null);
-  const highlighted = useRef<HTMLDivElement>(null);
   const [isFocused, setFocused] = useState(false);
   const [highlight, setHighlight] = useState({ suggestions, index: -1 });
 
@@ -92,12 +87,6 @@ export function Suggest<Item>(props: SuggestProps<Item>) {
   const isOpen = isFocused && suggestions.length > 0 && shouldRenderSuggestions(value);
   const anchor = props.anchor ?? own;
   const width = Math.round(anchor.current?.offsetWidth ?? 0);
-
-  useLayoutEffect(() => {
-    if (isOpen && index >= 0 && highlighted.current) {
-      scrollIntoViewIfNeeded(highlighted.current, { block: "nearest" });
-    }
-  }, [isOpen, index]);
 
   // The text as this control left it.
   const written = useRef(value);
@@ -197,44 +186,14 @@ export function Suggest<Item>(props: SuggestProps<Item>) {
         directions={["bottom-left", "bottom-right", "top-left", "top-right"]}
         style={{ minWidth: width, maxWidth: width * suggestionsMaxWidthMultiplier }}
       >
-        {/* biome-ignore lint/a11y/noStaticElementInteractions: a press here leaves the focus in the input */}
-        <div
-          className={classNames("qa-Suggest-Items", styles.items)}
-          onMouseDown={(event) => event.preventDefault()}
-        >
-          {suggestions.map((item, place) => {
-            const isHighlighted = place === index;
-            const isDisabled = rows[place]?.isDisabled;
-            return (
-              <div
-                // biome-ignore lint/suspicious/noArrayIndexKey: each answer is a new list
-                key={place}
-                ref={isHighlighted ? highlighted : undefined}
-                className={classNames(
-                  "qa-Suggest-Item",
-                  styles.item,
-                  isHighlighted && styles.highlighted,
-                  isDisabled && styles.disabled,
-                )}
-                {...(!isDisabled && {
-                  onClick: () => choose(item),
-                  onMouseMove: (event: MouseEvent) => {
-                    if (!isHighlighted && isMoved(event)) {
-                      highlightRow(place);
-                    }
-                  },
-                  onMouseLeave: (event: MouseEvent) => {
-                    if (isMoved(event)) {
-                      highlightRow(-1);
-                    }
-                  },
-                })}
-              >
-                {props.renderSuggestion(item, isHighlighted)}
-              </div>
-            );
-          })}
-        </div>
+        <SuggestList
+          items={suggestions}
+          rows={rows}
+          highlighted={index}
+          onHighlight={highlightRow}
+          onChoose={choose}
+          renderSuggestion={props.renderSuggestion}
+        />
       </VornPopup>
     </div>
   );

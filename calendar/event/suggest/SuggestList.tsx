@@ -1,0 +1,72 @@
+import { type MouseEvent, type ReactNode, useLayoutEffect, useRef } from "react";
+import { classNames } from "../../../mail/shared/classNames.ts";
+import { scrollIntoViewIfNeeded } from "../../common/scrollIntoViewIfNeeded.ts";
+import type { Row } from "./choice.ts";
+import styles from "./SuggestList.module.css";
+
+interface SuggestListProps<Item> {
+  items: readonly Item[];
+  rows: readonly Row[];
+  /** -1 for none. */
+  highlighted: number;
+  onHighlight: (index: number) => void;
+  onChoose: (item: Item) => void;
+  renderSuggestion: (item: Item, isHighlighted: boolean) => ReactNode;
+}
+
+/** A list that opens under a resting pointer hears of it, too. */
+const isMoved = ({ movementX, movementY }: MouseEvent) => movementX !== 0 || movementY !== 0;
+
+/** The rows below an input, which keeps the focus. */
+export function SuggestList<Item>(props: SuggestListProps<Item>) {
+  const { items, rows, highlighted, onHighlight, onChoose } = props;
+  const current = useRef<HTMLDivElement>(null);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another row is another element
+  useLayoutEffect(() => {
+    if (current.current) {
+      scrollIntoViewIfNeeded(current.current, { block: "nearest" });
+    }
+  }, [highlighted]);
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: a press here leaves the focus in the input
+    <div
+      className={classNames("qa-Suggest-Items", styles.items)}
+      onMouseDown={(event) => event.preventDefault()}
+    >
+      {items.map((item, index) => {
+        const isHighlighted = index === highlighted;
+        const isDisabled = rows[index]?.isDisabled;
+        return (
+          <div
+            // biome-ignore lint/suspicious/noArrayIndexKey: each answer is a new list
+            key={index}
+            ref={isHighlighted ? current : undefined}
+            className={classNames(
+              "qa-Suggest-Item",
+              styles.item,
+              isHighlighted && styles.highlighted,
+              isDisabled && styles.disabled,
+            )}
+            {...(!isDisabled && {
+              onClick: () => onChoose(item),
+              onMouseMove: (event: MouseEvent) => {
+                if (!isHighlighted && isMoved(event)) {
+                  onHighlight(index);
+                }
+              },
+              onMouseLeave: (event: MouseEvent) => {
+                if (isMoved(event)) {
+                  onHighlight(-1);
+                }
+              },
+            })}
+          >
+            {props.renderSuggestion(item, isHighlighted)}
+          </div>
+        );
+      })}
+    </div>
+  );
+}
