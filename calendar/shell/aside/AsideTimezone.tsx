@@ -4,6 +4,7 @@ import { LinkSelect } from "../../common/controls/LinkSelect.tsx";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { settingsActions } from "../../core/settings/actions.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { formatTimezone } from "../../core/timezones/formatTimezone.ts";
 import { getTimezonesSortedByOffset, getUserTimezone } from "../../core/timezones/selectors.ts";
 
 /** Not every zone has a name in the texts. */
@@ -16,10 +17,10 @@ export function AsideTimezone() {
   const timezones = useSelector(getTimezonesSortedByOffset);
   const items = useMemo(
     () =>
-      timezones.map(({ id, formattedOffset }) => ({
-        val: id,
+      timezones.map((zone) => ({
+        val: zone.id,
         cls: "qa-AsideTimezone-Item",
-        text: `(UTC${formattedOffset}) ${getName(id ?? "")}`,
+        text: formatTimezone(zone),
       })),
     [timezones],
   );
