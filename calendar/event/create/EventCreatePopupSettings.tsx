@@ -10,7 +10,11 @@ import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import { VornButton, VornIcon, VornPopup } from "../../kit/wrappers/index.ts";
 import styles from "./EventCreatePopup.module.css";
-import { CREATE_POPUP_FIELDS, getCreatePopupSettingKey } from "./popupFields.ts";
+import {
+  CREATE_POPUP_FIELDS,
+  type CreatePopupField,
+  getCreatePopupSettingKey,
+} from "./popupFields.ts";
 import { Tumbler } from "./Tumbler.tsx";
 
 /** Chooses the fields that the short form shows in its place. */
@@ -50,9 +54,13 @@ function Switches({ formContext }: { formContext: PopupContext }) {
   const dispatch = useDispatch();
   const settings = useSelector(getSettings);
   const hasLayers = useSelector((state: CalendarState) => getAddableLayers(state).length > 1);
-  const fields = CREATE_POPUP_FIELDS.filter(
-    (field) => (field !== "layerId" || hasLayers) && (field !== "resources" || Environment.isCorp),
-  );
+  const isOffered: Partial<Record<CreatePopupField, boolean>> = {
+    layerId: hasLayers,
+    // Only there these fields can be shown.
+    optionalAttendees: Environment.isCorp,
+    resources: Environment.isCorp,
+  };
+  const fields = CREATE_POPUP_FIELDS.filter((field) => isOffered[field] ?? true);
   return (
     <div className={styles.switches}>
       <div className={styles.switchesTitle}>

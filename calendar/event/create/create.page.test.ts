@@ -85,3 +85,24 @@ it("keeps the form after a refusal", async () => {
   await create.click();
   await expect.poll(() => getPath(page)).toBe("/week");
 });
+
+it("moves by its header, within the window, and shows the fields that the user wants", async () => {
+  const page = await open(`/week/create?${DATES}`);
+  const { view, site } = page;
+  const popup = view.locator(POPUP);
+  const drag = async (x: number, y: number) => {
+    await popup.getByText("New event", { exact: true }).hover();
+    await view.mouse.down();
+    await view.mouse.move(x, y);
+    await view.mouse.up();
+    const box = await popup.boundingBox();
+    return [box?.x, box?.y];
+  };
+  expect(await drag(10, 10)).toEqual([245, 61]);
+  expect((await drag(5000, 300))[0]).toBe(1280 - 615);
+
+  await popup.locator("header button").first().click();
+  await view.locator(".qa-Tumbler", { hasText: "Participants" }).click();
+  await popup.locator(".qa-MembersField").waitFor();
+  await expect.poll(() => site.server.calendar.settings.grid_createPopupWithAttendees).toBe(true);
+});

@@ -18,6 +18,7 @@ import { EventFormPrompts } from "../prompts/EventFormPrompts.tsx";
 import { getRights } from "../prompts/eventFormRights.ts";
 import { getGridPath } from "../prompts/gridAddress.ts";
 import { useBeforeForm } from "../prompts/useBeforeForm.ts";
+import { useWhileOpen } from "../prompts/useWhileOpen.ts";
 import { getEditFormValues } from "./editFormValues.ts";
 import { useEventSaving } from "./useEventSaving.ts";
 
@@ -67,12 +68,14 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
       ...[goal].flat(),
     ]);
 
+  const whileOpen = useWhileOpen();
   const goToGrid = () => {
     store.dispatch(reset(form));
-    setTimeout(() => {
+    const leave = () => {
       const search = toSearch({ ...getShowDateQuery() });
       appHistory.push({ pathname: getGridPath(store.getState()), search });
-    }, 20);
+    };
+    setTimeout(() => whileOpen(leave), 20);
   };
 
   /** Runs a deletion, and leaves when the event is gone. */

@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
 import { type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
-import type { KeptEvent } from "../../../host/calendar/sample/KeptEvent.ts";
+import { type KeptEvent, makeEvent } from "../../../host/calendar/sample/KeptEvent.ts";
+import { fromText, HOUR } from "../../../host/calendar/sample/time.ts";
 
 const LIGHTING = "Lighting plan for the harbour stage";
 const TITLE = ".qa-NameField input";
@@ -16,12 +17,11 @@ function find({ site }: LoadedCalendar, name: string): KeptEvent {
   return event;
 }
 
-/** On the event's page; what it differs in from the sample is set first. */
-async function openEvent(name: string, changes: Partial<KeptEvent> = {}): Promise<LoadedCalendar> {
-  const page = await openCalendar("/week", {
-    prepare: (loaded) => void Object.assign(find(loaded, name), changes),
+/** On the page of a meeting that the user has called. */
+async function openLighting(changes: Partial<KeptEvent> = {}): Promise<LoadedCalendar> {
+  const page = await openCalendar("/event/1008", {
+    prepare: (loaded) => void Object.assign(find(loaded, LIGHTING), changes),
   });
-  await page.view.goto(`https://calendar.test/event/${find(page, name).id}?lang=en`);
   await page.view.locator(TITLE).waitFor({ timeout: 10_000 });
   return page;
 }
@@ -36,7 +36,7 @@ it("invites everybody again whom the server has left out of its short lists", as
     Object.fromEntries(
       Array.from({ length: count }, (_, place) => [`guest${place}@example.com`, "yes" as const]),
     );
-  const page = await openEvent(LIGHTING, {
+  const page = await openLighting({
     attendees: people(30),
     optionalAttendees: Object.fromEntries(Object.entries(people(45)).slice(30)),
   });
@@ -58,7 +58,7 @@ it("invites everybody again whom the server has left out of its short lists", as
 });
 
 it("saves after others were quicker, with their changes and the user's", async () => {
-  const page = await openEvent(LIGHTING);
+  const page = await openLighting();
   const { view } = page;
   await view.locator(TITLE).fill("Lights");
   const event = find(page, LIGHTING);
@@ -80,7 +80,7 @@ it("saves after others were quicker, with their changes and the user's", async (
 });
 
 it("keeps what was typed through a lost login, and saves it then", async () => {
-  const page = await openEvent(LIGHTING);
+  const page = await openLighting();
   const { view, site } = page;
   site.server.disturb("update-event", { status: 302 });
   await view.locator(TITLE).fill("Lights");
@@ -100,7 +100,7 @@ it("keeps what was typed through a lost login, and saves it then", async () => {
 });
 
 it("asks before typed text is lost, whichever way the user leaves, but for the button", async () => {
-  const page = await openEvent(LIGHTING);
+  const page = await openLighting();
   const { view } = page;
   const question = view.locator(QUESTION);
   const close = async () => {
@@ -114,7 +114,7 @@ it("asks before typed text is lost, whichever way the user leaves, but for the b
   await view.evaluate(() => history.forward());
   await question.getByText("No", { exact: true }).click();
   await expect.poll(() => question.isVisible()).toBe(false);
-  expect(getPath(page)).toBe(`/event/${find(page, LIGHTING).id}`);
+  expect(getPath(page)).toBe("/event/1008");
   expect(await view.locator(TITLE).inputValue()).toBe("Lights");
 
   await view.evaluate(() => history.forward());
@@ -142,16 +142,49 @@ it("asks twice for a changed occurrence that its series names, and edits that on
 });
 
 it("shows no form when the event doesn't come, whatever was open before", async () => {
-  const page = await openEvent(LIGHTING);
+  const page = await openLighting();
   const { view, site } = page;
-  const event = site.server.calendar.events.find(({ name }) => name === "Call the ferry company");
   await view.locator(CLOSE).click();
   await expect.poll(() => getPath(page)).toBe("/week");
   site.server.disturb("get-event", { error: { name: "unknown" } });
-  await view.evaluate((id) => history.pushState(null, "", `/event/${id}`), event?.id);
+  await view.evaluate(() => history.pushState(null, "", "/event/1009"));
   await view.goBack();
   await view.goForward();
   await view.getByText("Something went wrong").waitFor();
   expect(await view.locator(TITLE).count()).toBe(0);
   expect(getSent(page, "get-event")).toHaveLength(2);
+});
+
+it("asks once whom to write to when only the guests are others", async () => {
+  const page = await openLighting();
+  const { view } = page;
+  await view.locator(".qa-MembersField input").first().fill("theo.lang");
+  await view.keyboard.press("Enter");
+  await view.locator(".qa-MembersField").getByText("Theo Lang").waitFor();
+  await view.locator(SAVE).click();
+  await view.locator(".qa-EventMailToAllDialog").getByText("All", { exact: true }).click();
+  await expect.poll(() => getPath(page)).toBe("/week");
+  expect(getSent(page, "update-event")).toMatchObject([{ mailToAll: true }]);
+  expect(Object.keys(find(page, LIGHTING).attendees)).toHaveLength(3);
+});
+
+it("ends a series before its room is taken, when the user wants the room", async () => {
+  const page = await openCalendar("/event/1001?event_date=2026-06-11T09:30:00&applyToFuture=1", {
+    prepare({ site: { server } }) {
+      const start = fromText("2026-06-18T09:30:00");
+      const rooms = server.calendar.events.find(({ name }) => name === "Stand-up")?.rooms ?? [];
+      server.calendar.add(makeEvent({ id: 1, name: "Taken", start, end: start + HOUR, rooms }));
+    },
+  });
+  const { view } = page;
+  const question = view.locator(".qa-EventRepetitionLimitDialog");
+  await view.locator(TITLE).fill("Sit-down");
+  await view.locator(SAVE).click();
+  const agree = question.getByRole("button", { name: "Reserve until June 17" });
+  await agree.waitFor();
+  expect(await agree.isDisabled()).toBe(true);
+  await question.getByText("I understand").click();
+  await agree.click();
+  await expect.poll(() => getPath(page)).toBe("/week");
+  expect(getSent(page, "update-event")[1].repetition.dueDate).toBe("2026-06-17");
 });

@@ -11,7 +11,7 @@ import { change, reset } from "../../core/forms/actions.ts";
 import { Form, submit } from "../../core/forms/Form.tsx";
 import { showErrorNotification } from "../../core/notifications/notifications.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
-import { toSearch } from "../../core/router/queryParams.ts";
+import { type QueryValues, toSearch } from "../../core/router/queryParams.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
@@ -21,6 +21,7 @@ import { type SubmitDialog, SubmitQuestion } from "./SubmitQuestion.tsx";
 import { areOnlyGuestsChanged, findUnrepeatableRoom } from "./submitChecks.ts";
 import { EventFormContext, type OpenEventForm } from "./useEventForm.ts";
 import { useLeavingQuestion } from "./useLeavingQuestion.tsx";
+import { useWhileOpen } from "./useWhileOpen.ts";
 
 export interface EventFormPromptsProps
   extends Omit<OpenEventForm, "selector" | "onCancel" | "askToLeave"> {
@@ -53,6 +54,7 @@ export function EventFormPrompts({
   const [dialog, setDialog] = useState<SubmitDialog>();
   /** The answer holds as long as the form is open. */
   const mailToAll = useRef<boolean>(undefined);
+  const whileOpen = useWhileOpen();
   const { askToLeave, leavingQuestion } = useLeavingQuestion(form, creation !== undefined);
 
   const ask = (question: SubmitDialog) => soon(() => setDialog(question));
@@ -82,12 +84,13 @@ export function EventFormPrompts({
     return onSubmit(mailToAll.current);
   };
 
+  const leaveFor = (pathname: string, query: QueryValues | null) =>
+    whileOpen(() => appHistory.push({ pathname, search: toSearch({ ...query }) }));
+
   const handleSuccess = (saved: EventPayload | undefined) => {
     if (saved && !Environment.isParlocamApp) {
-      appHistory.push({
-        pathname: retpath ?? getGridPath(store.getState()),
-        search: toSearch({ show_date: toDateText(saved.start) }),
-      });
+      const path = retpath ?? getGridPath(store.getState());
+      leaveFor(path, { show_date: toDateText(saved.start) });
     }
   };
 
@@ -107,12 +110,7 @@ export function EventFormPrompts({
   const handleCancel = () => {
     sendMetric("Отменить");
     store.dispatch(reset(form));
-    setTimeout(() => {
-      appHistory.push({
-        pathname: getPersonGridPath(store.getState()),
-        search: toSearch({ ...getShowDateQuery() }),
-      });
-    }, 20);
+    setTimeout(() => leaveFor(getPersonGridPath(store.getState()), getShowDateQuery()), 20);
   };
 
   return (

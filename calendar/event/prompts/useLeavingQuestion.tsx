@@ -1,4 +1,4 @@
-import { type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from "react";
+import { type ReactElement, useCallback, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { useStore } from "react-redux";
 import { useBackButton } from "../../common/withBackButton.tsx";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
@@ -57,7 +57,8 @@ export function useLeavingQuestion(form: string, isCreating: boolean): LeavingQu
     [store, form, ask],
   );
 
-  useEffect(
+  // As early as the fields: whoever goes back at once loses no less.
+  useLayoutEffect(
     () =>
       appHistory.block((next) => {
         const state = store.getState();
