@@ -39,6 +39,8 @@ export interface MemberIntervals {
 export interface BusyInterval extends TimelineInterval {
   eventId?: number | "draft";
   eventIds?: readonly (number | "draft")[];
+  /** The user's calendar that holds the event. */
+  layerId?: number;
   /** Of a reservation that is no event yet. */
   events?: { organizer: EventMember }[];
   /** The event that is being edited. */
