@@ -84,3 +84,19 @@ test("a click into the field selects the date, Escape closes the month alone", a
   expect(onKeyDown).toHaveBeenCalledOnce();
   window.removeEventListener("keydown", onKeyDown);
 });
+
+test("a typed date counts once its year is whole", async () => {
+  setDateConfig({});
+  reports.length = 0;
+  drawInStore(<Sample start="2027-01-10T12:00:00" />);
+  const getField = () => document.querySelector("input:not([readonly])");
+  await expect.poll(getField).toBeTruthy();
+  const field = getField() ?? document.body;
+  await userEvent.click(field);
+  await userEvent.keyboard("6/20/2028");
+  expect(reports).toEqual(["2028-06-20T00:00:00"]);
+  await userEvent.click(field);
+  await userEvent.keyboard("7/21/20{Tab}");
+  expect(reports).toHaveLength(1);
+  expect(field).toHaveProperty("value", "06/20/2028");
+});

@@ -1,5 +1,12 @@
 import { ru } from "date-fns/locale/ru";
-import { type KeyboardEvent, type MouseEvent, type ReactNode, useMemo, useRef } from "react";
+import {
+  type KeyboardEvent,
+  type MouseEvent,
+  type ReactNode,
+  type SyntheticEvent,
+  useMemo,
+  useRef,
+} from "react";
 import ReactDatePicker from "react-datepicker";
 import { getWeekStart, now, parse, startOf } from "../../core/dates/dates.ts";
 import type { HolidaysState } from "../../core/holidays/state.ts";
@@ -48,7 +55,11 @@ export function Picker(props: PickerProps) {
       highlightDates={marks}
       selected={toDate(selected)}
       minDate={toDate(minDate) ?? undefined}
-      onChange={(date: Date | null) => onChange(date && fromBrowserDay(date))}
+      onChange={(date: Date | null, event?: SyntheticEvent) => {
+        if (!isHalfTyped(event)) {
+          onChange(date && fromBrowserDay(date));
+        }
+      }}
       onMonthChange={(date) => onMonthChange?.(fromBrowserDay(date))}
       onYearChange={(date) => onYearChange?.(fromBrowserDay(date))}
       onCalendarOpen={() => {
@@ -76,6 +87,10 @@ export function Picker(props: PickerProps) {
     </span>
   );
 }
+
+/** On its way to 2026 a year would be 1902, 1920 and 202. */
+const isHalfTyped = (event: SyntheticEvent | undefined) =>
+  event?.target instanceof HTMLInputElement && /(^|\D)\d{1,3}$/.test(event.target.value);
 
 /** What is typed takes the place of the date. */
 function selectText({ target }: MouseEvent): void {
