@@ -1,31 +1,26 @@
 import type { ReactNode } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { Closer } from "../../common/controls/Closer.tsx";
 import { hasParlocamLinkSelector } from "../../core/eventForm/selectors.ts";
-import { change } from "../../core/forms/actions.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
-import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import { VornButton, VornIcon } from "../../kit/wrappers/index.ts";
 import { AccessSwitcher } from "../controls/AccessSwitcher.tsx";
 import type { FieldProps } from "../fields/fieldProps.ts";
+import { useFieldValue } from "../fields/useFieldValue.ts";
 import { EventFormField } from "../rows/EventFormField.tsx";
 import styles from "./EventParlocamField.module.css";
 
 /** Adds a video meeting where there is one service only. */
-export function EventParlocamField({ form, selector }: FieldProps) {
-  const dispatch = useDispatch();
-  const hasLink = useSelector(hasParlocamLinkSelector(form));
-  const isAdded = useSelector((state: CalendarState) => selector(state, "addParlocamLink"));
-  const isExternal = useSelector((state: CalendarState) =>
-    selector(state, "parlocamAllowExternal"),
-  );
+export function EventParlocamField(field: FieldProps) {
+  const hasLink = useSelector(hasParlocamLinkSelector(field.form));
+  const [isAdded, setAdded] = useFieldValue(field, "addParlocamLink");
+  const [value, onChange] = useFieldValue(field, "parlocamAllowExternal");
   if (!AppConfig.domainConfig.enableParlocam || hasLink) {
     return null;
   }
-  const setAdded = (value: boolean) => dispatch(change(form, "addParlocamLink", value));
   const closer = <Closer onClick={() => setAdded(false)} />;
 
   let content: ReactNode;
@@ -42,10 +37,7 @@ export function EventParlocamField({ form, selector }: FieldProps) {
     content = (
       <div className={styles.line}>
         <AccessSwitcher
-          input={{
-            value: isExternal,
-            onChange: (value) => dispatch(change(form, "parlocamAllowExternal", value)),
-          }}
+          input={{ value, onChange }}
           unrestrictedText={Localizer.get("event", "parlocam_allowExternal_true")}
           restrictedText={Localizer.get("event", "parlocam_allowExternal_false")}
         />
@@ -54,7 +46,7 @@ export function EventParlocamField({ form, selector }: FieldProps) {
     );
   } else {
     content = (
-      <div className={styles.line}>
+      <div className={`${styles.line} qa-ParlocamField`}>
         <SvgIcon glyph={SvgIcon.GLYPHS.accept} width={16} height={16} />
         {Localizer.get("event", "parlocam_linkWillBeAdded")}
         {!Environment.isParlocamApp && closer}
@@ -62,8 +54,6 @@ export function EventParlocamField({ form, selector }: FieldProps) {
     );
   }
   return (
-    <EventFormField className="qa-ParlocamField" label={Localizer.get("event", "parlocam_title")}>
-      {content}
-    </EventFormField>
+    <EventFormField label={Localizer.get("event", "parlocam_title")}>{content}</EventFormField>
   );
 }

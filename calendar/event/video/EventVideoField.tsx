@@ -1,4 +1,5 @@
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
+import { classNames } from "../../../mail/shared/classNames.ts";
 import { calendar } from "../../../settings.ts";
 import { CheckboxField } from "../../common/controls/CheckboxField.tsx";
 import {
@@ -6,26 +7,25 @@ import {
   hasParlocamLinkSelector,
 } from "../../core/eventForm/selectors.ts";
 import { getDraftHasConferenceUrl } from "../../core/events/selectors.ts";
-import { change } from "../../core/forms/actions.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
-import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import { Spinner, VornIcon, VornRadioButton } from "../../kit/wrappers/index.ts";
 import type { FieldProps } from "../fields/fieldProps.ts";
+import { useFieldValue } from "../fields/useFieldValue.ts";
 import { EventFormField } from "../rows/EventFormField.tsx";
 import styles from "./EventVideoField.module.css";
 
 const SERVICES = ["parlocam", "zoom"] as const;
 
 /** Adds a video meeting of one of two services. */
-export function EventVideoField({ form, selector }: FieldProps) {
-  const dispatch = useDispatch();
+export function EventVideoField(field: FieldProps) {
+  const { form } = field;
   const hasLink = useSelector(hasParlocamLinkSelector(form));
   const hasAddress = useSelector(getDraftHasConferenceUrl);
   const plan = useSelector(getZoomCreatorPlanTypeSelector(form));
-  const isParlocam = useSelector((state: CalendarState) => selector(state, "addParlocamLink"));
-  const isZoom = useSelector((state: CalendarState) => selector(state, "addZoomLink"));
+  const [isParlocam, addParlocam] = useFieldValue(field, "addParlocamLink");
+  const [isZoom, addZoom] = useFieldValue(field, "addZoomLink");
   if (!AppConfig.domainConfig.enableParlocam || hasLink || hasAddress) {
     return null;
   }
@@ -42,11 +42,12 @@ export function EventVideoField({ form, selector }: FieldProps) {
       ) : (
         <>
           <VornRadioButton
+            view="default"
             freeWidth
             value={chosen}
             onChange={(service) => {
-              dispatch(change(form, "addParlocamLink", service === "parlocam"));
-              dispatch(change(form, "addZoomLink", service === "zoom"));
+              addParlocam(service === "parlocam");
+              addZoom(service === "zoom");
             }}
           >
             <VornRadioButton.Radio value="none">
@@ -54,7 +55,7 @@ export function EventVideoField({ form, selector }: FieldProps) {
             </VornRadioButton.Radio>
             {services.map((service) => (
               <VornRadioButton.Radio key={service} value={service}>
-                <VornIcon style={{ width: 16, opacity: service === chosen ? undefined : 0.5 }}>
+                <VornIcon cls={classNames(styles.icon, service !== chosen && styles.faint)}>
                   <SvgIcon glyph={service} width={16} height={16} />
                 </VornIcon>
                 {Localizer.get("event", `videoconference_type_${service}`)}
@@ -64,7 +65,7 @@ export function EventVideoField({ form, selector }: FieldProps) {
           {isZoom && (
             <div className={styles.note}>{Localizer.get("event", "zoom_will_be_added")}</div>
           )}
-          {isParlocam && <ExternalMeeting form={form} selector={selector} />}
+          {isParlocam && <ExternalMeeting {...field} />}
         </>
       )}
     </EventFormField>
@@ -72,16 +73,12 @@ export function EventVideoField({ form, selector }: FieldProps) {
 }
 
 /** Whether people from outside the organisation may come. */
-function ExternalMeeting({ form, selector }: Pick<FieldProps, "form" | "selector">) {
-  const dispatch = useDispatch();
-  const value = useSelector((state: CalendarState) => selector(state, "parlocamAllowExternal"));
+function ExternalMeeting(field: FieldProps) {
+  const [value, onChange] = useFieldValue(field, "parlocamAllowExternal");
   return (
     <div className={styles.external}>
       <CheckboxField
-        input={{
-          value,
-          onChange: (next) => dispatch(change(form, "parlocamAllowExternal", next)),
-        }}
+        input={{ value, onChange }}
         text={Localizer.get("event", "parlocam_allowExternal_true")}
       />
     </div>

@@ -32,9 +32,14 @@ export function SuggestedIntervals({ form, start, onIntervalClick }: SuggestedIn
   );
   const [index, setIndex] = useState(() => findNext(intervals ?? [], start));
   useChange(intervals, (next) => setIndex(findNext(next ?? [], start)));
+  const [wasShown, setWasShown] = useState(false);
   const interval = intervals?.[index];
   if (!intervals || !interval) {
-    return null;
+    // While others are looked for the rows below stay where they are.
+    return wasShown && <div className={styles.wrap} />;
+  }
+  if (!wasShown) {
+    setWasShown(true);
   }
   const renderArrow = (glyph: Glyph, next: number, key: "nav_prev" | "nav_next") => (
     <button
