@@ -5,7 +5,7 @@ import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import { normalizeEventDates } from "../../core/eventForm/eventDates.ts";
 import {
   getAppliesToSeriesSelector,
-  getFormValuesSelector,
+  makeEventFormSelectors,
 } from "../../core/eventForm/selectors.ts";
 import type { WantedTime } from "../../core/events/availabilityRequest.ts";
 import { convertRepetition } from "../../core/repetition/convertRepetition.ts";
@@ -16,7 +16,7 @@ const getEventRequestSelector = memoize((form: string) => {
   const get =
     <Field extends keyof EventFormValues>(field: Field) =>
     (state: CalendarState) =>
-      getFormValuesSelector(form)(state)?.[field];
+      makeEventFormSelectors(form).getEventFormValue(state, field);
   return createSelector(
     [
       get("start"),
