@@ -1,0 +1,88 @@
+import { useRef, useState } from "react";
+import { useDispatch, useStore } from "react-redux";
+import { eventFormActions } from "../../core/eventForm/actions.ts";
+import type { EventMember } from "../../core/events/EventData.ts";
+import { push } from "../../core/forms/actions.ts";
+import { getInitialValues } from "../../core/forms/selectors.ts";
+import { holdSubmit } from "../../core/forms/submission.ts";
+import type { LayerParticipant } from "../../core/layers/LayerRecord.ts";
+import type { CalendarState } from "../../core/store/state.ts";
+import { useRequest } from "../../core/store/useRequest.ts";
+import { abookSuggestActions } from "../../core/suggest/actions.ts";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import { MemberSuggestion } from "../../event/suggest/MemberSuggestion.tsx";
+import { Suggest } from "../../event/suggest/Suggest.tsx";
+import { useSuggestions } from "../../event/suggest/useSuggestions.ts";
+import { inputKeyCodes } from "../../kit/wrappers/index.ts";
+import { LAYER_FORM } from "./layerValues.ts";
+import { getParticipants, mayShareWith } from "./participants.ts";
+
+/** Adds people by their addresses, or as they are suggested. */
+export function LayerParticipantsInput() {
+  const dispatch = useDispatch();
+  const { getState } = useStore<CalendarState>();
+  const [text, setText] = useState("");
+  const latestText = useRef(text);
+  latestText.current = text;
+  /** Addresses that are being looked up. */
+  const asked = useRef(new Set<string>());
+
+  const isAddable = (email: string) => mayShareWith(email, getParticipants(getState()));
+  const loadContacts = useRequest(abookSuggestActions.loadSuggestions);
+  const { suggestions, ask, clear } = useSuggestions(async (q) =>
+    (await loadContacts({ q })).filter(({ email }) => isAddable(email)),
+  );
+  const findUsers = useRequest<string, EventMember[]>((loginOrEmails, resolve, reject) =>
+    eventFormActions.findUsers({ form: LAYER_FORM })({ loginOrEmails, resolve, reject }),
+  );
+
+  const add = (person: Pick<LayerParticipant, "email" | "name">) => {
+    const { email } = person;
+    if (!isAddable(email) || asked.current.has(email)) {
+      return;
+    }
+    asked.current.add(email);
+    // Each calendar's form begins with values of its own, and all bear one name.
+    const getOpened = () => getInitialValues(getState(), LAYER_FORM);
+    const opened = getOpened();
+    const take = ([user]: EventMember[]) => {
+      const participant: LayerParticipant = { ...person, ...user, permission: "list" };
+      if (getOpened() === opened && isAddable(participant.email)) {
+        dispatch(push(LAYER_FORM, "participants", participant));
+        if (latestText.current.trim() === email) {
+          setText("");
+          clear();
+        }
+      }
+    };
+    holdSubmit(
+      LAYER_FORM,
+      findUsers(email)
+        .then(take)
+        .finally(() => asked.current.delete(email)),
+    );
+  };
+  const addTyped = () => add({ email: text.trim(), name: "" });
+
+  return (
+    <Suggest
+      value={text}
+      onChange={setText}
+      placeholder={Localizer.get("layer", "participantsInputPlaceholder")}
+      suggestions={suggestions}
+      onSuggestionsUpdateRequested={ask}
+      onSuggestionsClearRequested={clear}
+      getSuggestionValue={({ email }) => email}
+      renderSuggestion={({ name, email, login }) => (
+        <MemberSuggestion name={name} email={email} login={login} />
+      )}
+      onSuggestionSelected={({ name = "", email }) => add({ name, email })}
+      onKeyUp={({ keyCode }) => {
+        if (keyCode === inputKeyCodes.ENTER) {
+          addTyped();
+        }
+      }}
+      onBlur={addTyped}
+    />
+  );
+}

@@ -1,0 +1,203 @@
+import { expect, it } from "vitest";
+import { type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
+import { COLLEAGUE, CONCERTS, FAMILY, OWN, RUNNING } from "../../../host/calendar/sample/layers.ts";
+import type { ModelName } from "../../server/models/models.ts";
+
+const THEO = "theo.lang@staff.example.com";
+const SOFIA = "sofia.antunes@staff.example.com";
+
+const toPath = (id: number) => `/week?sidebar=editLayer&sidebarLayerId=${id}`;
+
+async function open(id = FAMILY, prepare?: (page: LoadedCalendar) => void) {
+  const page = await openCalendar(toPath(id), { prepare });
+  const { view, site } = page;
+  const save = view.locator(".qa-EditLayer-Save");
+  await save.waitFor({ timeout: 10_000 });
+  return {
+    ...page,
+    view,
+    server: site.server,
+    save,
+    input: view.locator(".qa-LayerParticipants input").first(),
+    showAccess: () => view.locator(".qa-EditLayer-TabAccess").click(),
+    pickColor: (index: number) => view.locator(".qa-ColorPicker-Color").nth(index).click(),
+    /** By the left column. */
+    async openOther(name: string) {
+      const row = view.locator(".qa-AsideLayers_Layers-Layer", { hasText: name });
+      await row.hover();
+      await row.locator(".qa-AsideLayers_Layers-LayerSettings").click();
+      await expect.poll(() => view.locator(".qa-LayerName input").inputValue()).toBe(name);
+    },
+    /** The next answer for the model comes when the function is called. */
+    hold(model: ModelName) {
+      let release = () => {};
+      const heldBy = new Promise<void>((resolve) => {
+        release = resolve;
+      });
+      site.server.disturb(model, { heldBy });
+      return release;
+    },
+    countAsked: (model: ModelName) => site.server.log.filter(({ name }) => name === model).length,
+    getSaved: () =>
+      site.server.log.flatMap(({ name, params }) =>
+        name === "do-update-layer" ? [Object(params)] : [],
+      ),
+    getAccess: (id: number) =>
+      site.server.calendar.layers
+        .find((layer) => layer.id === id)
+        ?.participants.map(({ email, permission }) => `${email} ${permission}`),
+  };
+}
+
+it("gives nobody access to the calendar that was opened while he was looked up", async () => {
+  const page = await open();
+  const before = page.getAccess(RUNNING);
+  for (const isSaved of [false, true]) {
+    const release = page.hold("find-users-and-resources");
+    if (isSaved) {
+      await page.openOther("Family");
+      await page.pickColor(3);
+    }
+    await page.showAccess();
+    // Answers are remembered.
+    await page.input.fill(isSaved ? SOFIA : THEO);
+    await page.input.press("Enter");
+    await expect.poll(() => page.countAsked("find-users-and-resources")).toBe(isSaved ? 2 : 1);
+    if (isSaved) {
+      await page.save.click();
+    }
+    await page.openOther("Running plan");
+    release();
+    await page.view.waitForTimeout(200);
+  }
+  expect(await page.save.isDisabled()).toBe(true);
+  await page.pickColor(4);
+  await page.save.click();
+  await expect
+    .poll(() => page.getSaved().map(({ id, name }) => [id, name]))
+    .toEqual([[RUNNING, "Running plan"]]);
+  expect(page.getSaved()[0]).not.toHaveProperty("participants");
+  expect(page.getAccess(RUNNING)).toEqual(before);
+});
+
+it("saves with whoever still stands in the input, and with those who came while another tab was shown", async () => {
+  const page = await open();
+  await page.pickColor(3);
+  await page.showAccess();
+  const releaseFirst = page.hold("find-users-and-resources");
+  await page.input.fill(SOFIA);
+  await page.view.locator(".qa-EditLayer-TabSettings").click();
+  await page.showAccess();
+  const release = page.hold("find-users-and-resources");
+  await page.input.fill(` ${THEO} `);
+  await page.save.click();
+  releaseFirst();
+  await page.view.waitForTimeout(100);
+  expect(page.getSaved()).toEqual([]);
+  release();
+  await expect
+    .poll(() => page.getAccess(FAMILY))
+    .toEqual(["jonas@lind.example edit", `${SOFIA} list`, `${THEO} list`]);
+  expect(page.getSaved()[0]).toMatchObject({ participantsCount: 3 });
+  await expect.poll(() => page.save.count()).toBe(0);
+});
+
+it("takes an address for nobody else, whatever is suggested", async () => {
+  const page = await open();
+  await page.showAccess();
+  const rows = page.view.locator(".qa-LayerParticipants-Row");
+  const items = page.view.locator(".qa-Suggest-Item");
+  // He is listed already: others are offered.
+  await page.input.pressSequentially("jonas@lind.example");
+  await page.view.waitForTimeout(300);
+  await page.input.press("Enter");
+  await page.input.fill("theo");
+  await items.first().waitFor();
+  page.hold("suggest-contacts");
+  await page.input.fill("somebody@else.example");
+  await page.input.press("Enter");
+  await expect.poll(() => rows.count()).toBe(2);
+  expect(await rows.last().textContent()).toContain("somebody");
+  expect(await page.input.inputValue()).toBe("");
+
+  await page.input.fill("theo");
+  await items.first().waitFor();
+  await page.input.press("Enter");
+  await expect.poll(() => rows.allTextContents()).toContainEqual(expect.stringContaining("Theo"));
+  expect([await rows.count(), page.countAsked("find-users-and-resources")]).toEqual([3, 2]);
+});
+
+it("changes the reminders of present events only where that was asked for", async () => {
+  const page = await open();
+  const { server, view } = page;
+  const yes = view.locator(".qa-Confirm-Agree");
+  const add = view.locator(".qa-NotificationsField-Add");
+  await add.click();
+  await page.save.click();
+  server.disturb("do-update-layer", { error: { name: "down" } });
+  await yes.click();
+  await expect.poll(() => page.getSaved()).toHaveLength(1);
+  // Taken back: only the colour is new.
+  await view.locator(".qa-NotificationsFieldItem-Delete").last().click();
+  await page.pickColor(3);
+  server.disturb("do-update-layer", { error: { name: "down" } });
+  await page.save.click();
+  await expect.poll(() => page.getSaved()).toHaveLength(2);
+
+  await page.openOther("Running plan");
+  await add.click();
+  await page.save.click();
+  await view.locator(".qa-Confirm-Disagree").click();
+  await expect
+    .poll(() => page.getSaved().map(({ id, applyNotificationsToEvents: all }) => [id, all]))
+    .toEqual([
+      [FAMILY, true],
+      [FAMILY, false],
+      [RUNNING, false],
+    ]);
+});
+
+it("closes no other panel when a slow answer comes", async () => {
+  const page = await open();
+  const release = page.hold("do-update-layer");
+  await page.pickColor(3);
+  await page.save.click();
+  await expect.poll(() => page.getSaved()).toHaveLength(1);
+  await page.openOther("Running plan");
+  release();
+  await page.view.getByText("Changes saved.").waitFor();
+  expect(await page.view.locator(".qa-LayerName input").inputValue()).toBe("Running plan");
+});
+
+it.each([
+  ["the owner's", OWN, ["Settings", "Access", "Export"], ["iCal", "HTML", "CalDAV"]],
+  ["one that may be edited", COLLEAGUE, ["Settings", "Export"], ["CalDAV"]],
+  ["a subscription", CONCERTS, ["Settings", "Export"], ["iCal", "HTML", "CalDAV"]],
+])("shows of %s calendar what is its reader's", async (_, id, tabs, addresses) => {
+  const { view } = await open(id, ({ site }) => {
+    for (const layer of site.server.calendar.layers) {
+      layer.token = "secret";
+      layer.perm = layer.isOwner ? null : "edit";
+    }
+  });
+  expect(await view.locator(".qa-EditLayer [role=tab]").allTextContents()).toEqual(tabs);
+  await view.locator(".qa-EditLayer-TabExport").click();
+  const fields = view.locator("[class*=qa-EditLayerExport-Field]");
+  await expect.poll(() => fields.allTextContents()).toEqual(addresses);
+});
+
+it("deletes a calendar with its events only for who types its name", async () => {
+  const page = await open(RUNNING);
+  const { view, server } = page;
+  await view.locator(".qa-EditLayerDelete-Button").click();
+  await view.locator(".qa-EditLayerDelete-RelocateCheckbox").click();
+  const input = view.locator(".qa-EditLayerDelete-LayerNameInput input");
+  await input.fill("Running");
+  await input.press("Enter");
+  expect(await view.locator(".qa-EditLayerDelete-ModalButtonDelete").isDisabled()).toBe(true);
+  await input.fill("Running plan ");
+  await input.press("Enter");
+  await expect.poll(() => page.save.count()).toBe(0);
+  const sent = server.log.find(({ name }) => name === "do-delete-layer");
+  expect([sent?.params, page.getSaved()]).toEqual([{ id: RUNNING }, []]);
+});
