@@ -1,4 +1,15 @@
-import type { ReactNode } from "react";
+import { memo, type ReactNode, useContext } from "react";
+import { useSelector } from "react-redux";
+import { classNames } from "../../../mail/shared/classNames.ts";
+import { getTimelineIsDragging } from "../../core/timeline/selectors.ts";
+import { TimelineBooking } from "./Booking.tsx";
+import { TimelineCurrentTime } from "./CurrentTime.tsx";
+import { TimelineGeometryContext } from "./contexts.ts";
+import { getTimelineIntervalStyle } from "./position.ts";
+import { ScrollbarGutter } from "./ScrollbarGutter.tsx";
+import styles from "./Spaceship.module.css";
+import { SpaceshipHeader, TIMELINE_HOURS } from "./SpaceshipHeader.tsx";
+import { SpaceshipLoader } from "./SpaceshipLoader.tsx";
 import type { BookingOffer, Interval, TimelineResource } from "./types.ts";
 
 export interface SpaceshipProps {
@@ -22,12 +33,71 @@ export interface SpaceshipProps {
   children?: ReactNode;
 }
 
+const NOBODY: readonly TimelineResource[] = [];
+
 /** One day, hour by hour, around the rows of people and rooms. */
-export function Spaceship({ children, optionalContent }: SpaceshipProps) {
+export const Spaceship = memo((props: SpaceshipProps) => {
+  const { startDate, booking, hasWhiteOverlay, loading = false } = props;
+  const { contentRef } = useContext(TimelineGeometryContext);
+  const isBookingTimeDragging = useSelector(getTimelineIsDragging);
   return (
-    <div>
-      {children}
-      {optionalContent}
+    <div
+      ref={contentRef}
+      className={classNames(styles.frame, isBookingTimeDragging && styles.stretching)}
+    >
+      <SpaceshipHeader
+        startDate={startDate}
+        bookingStart={booking.start}
+        resources={props.headerData ?? NOBODY}
+        onStartDateChange={props.onStartDateChange}
+      />
+      <div className={styles.body}>
+        <Columns hasWhiteOverlay={hasWhiteOverlay ?? false} />
+        <div className={styles.rows}>{props.children}</div>
+        <Overlay {...props} />
+        {props.optionalContent && <div className={styles.optional}>{props.optionalContent}</div>}
+      </div>
+      <SpaceshipLoader visible={loading} />
     </div>
   );
-}
+});
+
+const Columns = memo(({ hasWhiteOverlay }: { hasWhiteOverlay: boolean }) => (
+  <ScrollbarGutter className={styles.columns}>
+    <div className={classNames(styles.names, hasWhiteOverlay && styles.white)} />
+    {TIMELINE_HOURS.map((hour) => (
+      <div key={hour} className={styles.column} />
+    ))}
+  </ScrollbarGutter>
+));
+
+/** What goes through all rows. */
+const Overlay = (props: SpaceshipProps) => {
+  const { startDate, booking, bookingOffer, freeIntervals = [] } = props;
+  return (
+    <ScrollbarGutter kind="offset" className={styles.overlay}>
+      {bookingOffer && (
+        <div className={styles.offer} style={getTimelineIntervalStyle(bookingOffer, startDate)} />
+      )}
+      <TimelineBooking
+        timelineDate={startDate}
+        bookingStart={booking.start}
+        bookingEnd={booking.end}
+        isStriped
+        withDragging={props.onTimeIntervalChange !== undefined}
+        canEdit={props.canEdit}
+        onTimeIntervalChange={props.onTimeIntervalChange}
+      />
+      {!props.loading &&
+        freeIntervals.map(({ start, end }) => (
+          <TimelineFree key={start} start={start} end={end} timelineDate={startDate} />
+        ))}
+      <TimelineCurrentTime timelineDate={startDate} />
+    </ScrollbarGutter>
+  );
+};
+
+/** A time at which nobody is busy. */
+const TimelineFree = ({ start, end, timelineDate }: Interval & { timelineDate: number }) => (
+  <div className={styles.free} style={getTimelineIntervalStyle({ start, end }, timelineDate)} />
+);

@@ -1,4 +1,8 @@
+import { memo, useRef } from "react";
 import type { Ordered } from "../../core/invite/state.ts";
+import { overlapsBusyInterval } from "./overlaps.ts";
+import { ResourceRow } from "./ResourceRow.tsx";
+import styles from "./SpaceshipResources.module.css";
 import type {
   BookingOffer,
   BusyInterval,
@@ -42,7 +46,58 @@ export interface SpaceshipResourcesProps {
   disableResourceSpaceshipSausages?: boolean;
 }
 
+const NONE: readonly never[] = [];
+
 /** A section of the timeline: people or rooms, a row each. */
-export function SpaceshipResources(_: SpaceshipResourcesProps) {
-  return null;
+export const SpaceshipResources = memo((props: SpaceshipResourcesProps) => {
+  const { title, groups, resources = NONE, getGroupTitle } = props;
+  const isSectionPressed = useRef(false);
+  const renderRow = (resource: TimelineResource) => (
+    <ResourceRow
+      key={resource.email}
+      resource={resource}
+      {...getRowProps(props, resource)}
+      isSectionPressed={isSectionPressed}
+    />
+  );
+  return (
+    <section className={styles.section}>
+      {title && <h3 className={styles.title}>{title}</h3>}
+      {groups
+        ? groups.order.map((group) => {
+            const groupTitle = getGroupTitle?.(group);
+            return (
+              <div key={group}>
+                {groupTitle && <h4 className={styles.groupTitle}>{groupTitle}</h4>}
+                {groups.byKey[group]?.map(renderRow)}
+              </div>
+            );
+          })
+        : resources.map(renderRow)}
+    </section>
+  );
+});
+
+/** Everything stays the same for a row that an offer doesn't touch. */
+function getRowProps(props: SpaceshipResourcesProps, resource: TimelineResource) {
+  const { bookingOffer = null } = props;
+  const { email, isRoomResource } = resource;
+  const intervals = (props.intervals ? props.intervals[email] : resource.intervals) ?? NONE;
+  return {
+    intervals,
+    restrictions: (isRoomResource && !resource.canAdmin && props.restrictions?.[email]) || NONE,
+    bookingOffer:
+      bookingOffer && overlapsBusyInterval(bookingOffer, intervals) ? bookingOffer : null,
+    hidesReservations: isRoomResource
+      ? props.disableResourceSpaceshipSausages
+      : props.disablePeopleSpaceshipSausages,
+    booking: props.booking,
+    startDate: props.startDate,
+    canEdit: props.canEdit,
+    layersColors: props.layersColors,
+    onReservableZoneClick: props.onReservableZoneClick,
+    onBookingOfferChange: props.onBookingOfferChange,
+    onReservationClick: props.onReservationClick,
+    shallTransformOnHover: props.shallTransformOnHover,
+  };
 }

@@ -18,3 +18,7 @@ export const TimelineGeometryContext = createContext<Partial<TimelineGeometry>>(
 
 /** The features of the page around: `enableStretchEventTime` gives the event's time its handles. */
 export const TimelineFeaturesContext = createContext<AppStatusState["features"]>({});
+
+/** Before that a pointer has no time. */
+export const isMeasured = (geometry: Partial<TimelineGeometry>): geometry is TimelineGeometry =>
+  Boolean(geometry.timelineWidth);
