@@ -63,6 +63,8 @@ function MiniFields(props: EventFormMiniProps) {
   const initial = useSelector(getFormInitialValuesSelector(form));
   const hasLayers = useSelector((state: CalendarState) => getAddableLayers(state).length > 1);
   const hasDesk = useSelector(makeEventFormSelectors(form).getReservableTable) !== null;
+  // Whom the address names mustn't be invited unseen.
+  const hasGuests = initial !== undefined && initial.attendees.length > 0;
   const field = { form, selector, sendMetric };
   const reported = { ...field, onChange: creation?.onFieldChange };
   const { canChangeOrganizer } = rights;
@@ -82,7 +84,9 @@ function MiniFields(props: EventFormMiniProps) {
         initialEnd={initial?.end}
         withSpaceship={props.datesFieldWithSpaceship}
       />
-      {props.withAttendees && !hasDesk && <MembersField {...field} shouldCheckAvailability />}
+      {(props.withAttendees || hasGuests) && !hasDesk && (
+        <MembersField {...field} shouldCheckAvailability />
+      )}
       {props.withOptionalAttendees && Environment.isCorp && !hasDesk && (
         <MembersField {...field} isOptionalMembers shouldCheckAvailability />
       )}

@@ -72,6 +72,29 @@ it("invites those whom the address names, once, also when the user is quicker th
   expect(getSent(page, "create-event")[0].attendees).toHaveLength(2);
 });
 
+it("keeps a new event through a lost login, without those who were taken out of it", async () => {
+  const page = await open(`/week/create?${DATES}&invited=amira.nasser&invited=theo.lang`);
+  const { view, site } = page;
+  const guests = view.locator(".qa-MembersField");
+  await view.locator(TITLE).fill("Season");
+  await guests.getByText("Theo Lang").waitFor();
+  await guests.locator("input").focus();
+  await view.keyboard.press("Backspace");
+  await view.keyboard.press("Backspace");
+  await expect.poll(() => guests.getByText("Theo Lang").count()).toBe(0);
+
+  site.server.disturb("create-event", { status: 302 });
+  await view.locator(TITLE).press("Enter");
+  await expect.poll(() => site.requests.some((path) => path.startsWith("/login?"))).toBe(true);
+  await guests.getByText("Amira Nasser").waitFor();
+  await view.locator(TITLE).press("Enter");
+  await expect.poll(() => getPath(page)).toBe("/week");
+  expect(getSent(page, "create-event")[1]).toMatchObject({
+    name: "Season",
+    attendees: ["amira.nasser@staff.example.com"],
+  });
+}, 60_000);
+
 it("keeps the form after a refusal", async () => {
   const page = await open("/event");
   const { view, site } = page;
