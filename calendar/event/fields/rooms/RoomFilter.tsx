@@ -51,7 +51,7 @@ export function RoomFilter(field: Pick<FieldProps, "form" | "selector">) {
 
   return (
     <>
-      <span ref={toggler} className="qa-ResourcesField-Filter">
+      <span ref={toggler} className={classNames("qa-ResourcesField-Filter", styles.wrap)}>
         <Link
           theme="ghost"
           cls={classNames(styles.toggler, isActive && styles.active)}
@@ -67,7 +67,7 @@ export function RoomFilter(field: Pick<FieldProps, "form" | "selector">) {
         autoclosable
         visible={isOpen}
         anchor={toggler}
-        directions={["bottom-right", "bottom-left", "top-right", "top-left"]}
+        directions={["bottom-left", "bottom-right", "top-left", "top-right"]}
         // A click on the toggler closes by itself: it must still find the popup open.
         onOutsideClick={() => void setTimeout(() => setOpen(false))}
       >
