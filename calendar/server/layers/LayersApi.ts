@@ -40,7 +40,8 @@ export class LayersApi {
     return this.api.ask("do-toggle-layer", { id, on });
   }
 
-  share(id: LayerId, privateToken: string) {
+  /** Public layers need no token. */
+  share(id: LayerId, privateToken?: string) {
     return this.api.ask("do-share-layer", { id, private_token: privateToken });
   }
 

@@ -105,7 +105,7 @@ export const layersSaga = sagaGroup("layers", (client) => {
 
     shareLayer: every(
       layersActions.shareLayer,
-      showFailure(function* ({ id, name, privateToken = "" }) {
+      showFailure(function* ({ id, name, privateToken }) {
         const layer = yield* call(() => api.share(id, privateToken));
         yield put(layersActions.shareLayerSuccess(layer));
         yield put(eventActions.getEventsForLayer(layer.id ?? id));

@@ -25,7 +25,10 @@ export interface LayerModels {
     data: unknown;
   };
   "do-toggle-layer": { params: { id: LayerId; on: boolean }; data: unknown };
-  "do-share-layer": { params: { id: LayerId; private_token: string }; data: LayerData };
+  "do-share-layer": {
+    params: { id: LayerId; private_token?: string | undefined };
+    data: LayerData;
+  };
   "do-create-ics-feed": { params: { url: string }; data: LayerData };
   "do-force-feed-update": { params: { id: LayerId }; data: unknown };
   /** Sent as a form with a file, or with the address of one. */

@@ -136,7 +136,7 @@ export const layerHandlers: Handlers<keyof LayerModels> = {
     return {};
   },
 
-  "do-share-layer": ({ id, private_token: token }, { calendar }) => {
+  "do-share-layer": ({ id, private_token: token = "" }, { calendar }) => {
     const offered = offeredLayers[token];
     if (String(offered?.id) !== String(id)) {
       throw new Refusal({ name: "no-such-layer", status: 403 });
