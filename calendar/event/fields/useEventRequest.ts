@@ -10,6 +10,9 @@ import {
 import type { WantedTime } from "../../core/events/availabilityRequest.ts";
 import { convertRepetition } from "../../core/repetition/convertRepetition.ts";
 import type { CalendarState } from "../../core/store/state.ts";
+import type { Interval } from "../../core/time/intervals.ts";
+
+type FormTime = WantedTime & Interval;
 
 /** The same object until the time of the event changes. */
 const getEventRequestSelector = memoize((form: string) => {
@@ -35,7 +38,7 @@ const getEventRequestSelector = memoize((form: string) => {
       isForSeries,
       exceptEventId,
       instanceStartTs,
-    ): WantedTime => {
+    ): FormTime => {
       const { start, end } = normalizeEventDates({ start: from, end: to, isAllDay });
       const repetition = rule && isForSeries ? convertRepetition(start, rule) : undefined;
       return { start, end, repetition, exceptEventId, instanceStartTs };
@@ -44,5 +47,5 @@ const getEventRequestSelector = memoize((form: string) => {
 });
 
 /** The time for which a form's people and rooms are asked for. */
-export const useEventRequest = (form: string): WantedTime =>
+export const useEventRequest = (form: string): FormTime =>
   useSelector(getEventRequestSelector(form));
