@@ -1,7 +1,9 @@
 import { createSelector } from "reselect";
+import { DEFAULT_EVENT_DURATION } from "../eventForm/eventDates.ts";
 import type { LayerId } from "../events/EventData.ts";
 import type { EventRecord } from "../events/EventRecord.ts";
 import { LAYER_COLORS } from "../runtime/constants.ts";
+import { Environment } from "../runtime/environment.ts";
 import type { CalendarState } from "../store/state.ts";
 import { compareLayers } from "./compareLayers.ts";
 import type { LayerFields } from "./LayerRecord.ts";
@@ -28,6 +30,11 @@ export const getToggledLayerIds = createSelector(getLayersInOrder, (layers) =>
 
 export const getDefaultLayer = ({ layers }: State) =>
   layers.byId.find(({ isDefault }) => isDefault);
+
+/** Minutes. Companies let each user choose. */
+export const getDefaultEventDuration = (state: State): number =>
+  (Environment.isCorp && getDefaultLayer(state)?.defaultEventsDurationMinutes) ||
+  DEFAULT_EVENT_DURATION;
 
 /** Those to which the user may add events. */
 export const getAddableLayers = createSelector(getLayersInOrder, (layers) =>

@@ -1,11 +1,10 @@
 import { DAY, getFields, HOUR, MINUTE, now, parse, startOf } from "../../core/dates/dates.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
-import { DEFAULT_EVENT_DURATION } from "../../core/eventForm/eventDates.ts";
 import { getDefaultNotification } from "../../core/eventForm/notificationOffset.ts";
 import { getRepetitionFormValues } from "../../core/eventForm/repetitionFormValues.ts";
 import type { EventNotification } from "../../core/events/EventData.ts";
 import type { LayerRecord } from "../../core/layers/LayerRecord.ts";
-import { getDefaultLayer } from "../../core/layers/selectors.ts";
+import { getDefaultEventDuration, getDefaultLayer } from "../../core/layers/selectors.ts";
 import type { Query } from "../../core/router/queryParams.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
@@ -88,7 +87,7 @@ function getDefaultDates(state: State, { show_date }: Query, isAllDay: boolean):
   const day = startOf(Number.isNaN(shown) ? now() : shown, "day");
   const { hour, minute } = getFields(now());
   const start = day + (minute <= 30 ? hour * HOUR + 30 * MINUTE : (hour + 1) * HOUR);
-  const end = start + getDefaultDuration(state) * MINUTE;
+  const end = start + getDefaultEventDuration(state) * MINUTE;
   if (!isAllDay) {
     return { start, end };
   }
@@ -96,7 +95,3 @@ function getDefaultDates(state: State, { show_date }: Query, isAllDay: boolean):
   const latest = day + DAY - 30 * MINUTE;
   return { start: Math.min(start, latest), end: Math.min(end, latest) };
 }
-
-const getDefaultDuration = (state: State): number =>
-  (Environment.isCorp && getDefaultLayer(state)?.defaultEventsDurationMinutes) ||
-  DEFAULT_EVENT_DURATION;

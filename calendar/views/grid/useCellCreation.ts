@@ -1,10 +1,8 @@
 import { useMemo } from "react";
 import { useStore } from "react-redux";
 import { MINUTE } from "../../core/dates/dates.ts";
-import { DEFAULT_EVENT_DURATION } from "../../core/eventForm/eventDates.ts";
 import { isOwnGrid } from "../../core/grid/selectors.ts";
-import { getDefaultLayer } from "../../core/layers/selectors.ts";
-import { Environment } from "../../core/runtime/environment.ts";
+import { getDefaultEventDuration } from "../../core/layers/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { useGridPopups } from "./contracts.ts";
 import { useGridSettings } from "./gridSettings.ts";
@@ -16,10 +14,7 @@ export interface CellCreation {
   createOn: (day: number) => void;
 }
 
-function getDuration(state: CalendarState): number {
-  const ofLayer = Environment.isCorp && getDefaultLayer(state)?.defaultEventsDurationMinutes;
-  return (ofLayer || DEFAULT_EVENT_DURATION) * MINUTE;
-}
+const getDuration = (state: CalendarState) => getDefaultEventDuration(state) * MINUTE;
 
 /** What a click on an empty place of a grid does. */
 export function useCellCreation(): CellCreation {

@@ -1,19 +1,13 @@
 import { useRef } from "react";
 import { shallowEqual, useDispatch, useSelector } from "react-redux";
 import { useUpdateEffect } from "../../../../mail/kit/core/hooks.ts";
-import { DEFAULT_EVENT_DURATION, normalizeEventDates } from "../../../core/eventForm/eventDates.ts";
+import { normalizeEventDates } from "../../../core/eventForm/eventDates.ts";
 import { change } from "../../../core/forms/actions.ts";
-import { getDefaultLayer } from "../../../core/layers/selectors.ts";
-import { Environment } from "../../../core/runtime/environment.ts";
-import type { CalendarState } from "../../../core/store/state.ts";
+import { getDefaultEventDuration } from "../../../core/layers/selectors.ts";
 import type { DatesFieldProps, ReportChange } from "../fieldProps.ts";
 import { type EventDates, getEventType, moveStart, repairEnd } from "./eventDates.ts";
 
 const FIELDS = ["start", "end", "isAllDay"] as const;
-
-const getDefaultDuration = (state: CalendarState): number =>
-  (Environment.isCorp && getDefaultLayer(state)?.defaultEventsDurationMinutes) ||
-  DEFAULT_EVENT_DURATION;
 
 /** Tells the field's owner, in the server's terms, what differs from what he was told last. */
 function useReport(saved: EventDates, onChange: ReportChange | undefined) {
@@ -48,7 +42,7 @@ export interface DatesProps extends DatesFieldProps {
 /** What the inputs do to the dates of a form, and what follows when something else changes them. */
 export function useDates({ form, onChange, dates, saved, ...initial }: DatesProps) {
   const dispatch = useDispatch();
-  const defaultDuration = useSelector(getDefaultDuration);
+  const defaultDuration = useSelector(getDefaultEventDuration);
   const report = useReport(saved, onChange);
 
   const write = (changes: Partial<EventDates>) => {
