@@ -54,7 +54,7 @@ export function TimePicker(props: TimePickerProps) {
   };
 
   return (
-    <span className="time-picker">
+    <span className={`${styles.picker} time-picker`}>
       <span ref={wrap} className={styles.wrap}>
         <VornTextinput
           cls={qaClassName}

@@ -40,7 +40,7 @@ export function NotificationsField(props: NotificationsFieldProps) {
       ))}
       {rows.length < maxCount && !Environment.isParlocamApp && (
         <Add
-          className="qa-NotificationsField-Add"
+          className={`${styles.add} qa-NotificationsField-Add`}
           onClick={() => {
             push(getDefaultNotification(isAllDay));
             sendMetric?.("Добавить напоминание");

@@ -1,19 +1,18 @@
 import { useRef, useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { shallowEqual, useDispatch, useSelector } from "react-redux";
 import { CheckboxField } from "../../common/controls/CheckboxField.tsx";
-import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import { getWeekdayName } from "../../core/eventForm/repetitionFormValues.ts";
-import {
-  getFormInitialValuesSelector,
-  getFormValuesSelector,
-} from "../../core/eventForm/selectors.ts";
+import { getFormInitialValuesSelector } from "../../core/eventForm/selectors.ts";
 import { change } from "../../core/forms/actions.ts";
-import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { Link } from "../../kit/wrappers/index.ts";
 import styles from "./EventRepetition.module.css";
 import { RepetitionPopup } from "./RepetitionPopup.tsx";
-import { useRepetitionDescription } from "./useRepetitionDescription.ts";
+import {
+  getRepeating,
+  type Repeating,
+  useRepetitionDescription,
+} from "./useRepetitionDescription.ts";
 import { useWeekdayOfStart } from "./useWeekdayOfStart.ts";
 
 interface EventRepetitionProps {
@@ -24,19 +23,20 @@ interface EventRepetitionProps {
 
 /** Whether an event repeats, by which rule in words, and the popup in which the rule is edited. */
 export function EventRepetition(props: EventRepetitionProps) {
-  const values = useSelector((state: CalendarState) => getFormValuesSelector(props.form)(state));
+  const values = useSelector(getRepeating(props.form), shallowEqual);
   return values && <Editor {...props} values={values} />;
 }
 
-function Editor({ form, disabled, values }: EventRepetitionProps & { values: EventFormValues }) {
+function Editor({ form, disabled, values }: EventRepetitionProps & { values: Repeating }) {
   const { start, repeat, repetition } = values;
   const dispatch = useDispatch();
   const initial = useSelector(getFormInitialValuesSelector(form));
   const [ofSeries] = useState(repeat ? initial : undefined);
   const [isOpen, setOpen] = useState(false);
   const box = useRef<HTMLSpanElement>(null);
-  useWeekdayOfStart(form, start);
-  const description = useRepetitionDescription((disabled && ofSeries) || values);
+  const isFixed = Boolean(disabled && repeat);
+  useWeekdayOfStart(form, start, isFixed);
+  const description = useRepetitionDescription((isFixed && ofSeries) || values);
 
   const setRepeat = (value: boolean) => dispatch(change(form, "repeat", value));
   const close = () => {

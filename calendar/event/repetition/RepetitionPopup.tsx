@@ -19,6 +19,8 @@ interface RepetitionPopupProps extends RepetitionInputsProps {
 }
 
 const DIRECTIONS = ["right-top", "right-center", "right-bottom", "bottom-center", "top-center"];
+/** There the form leaves no room beside it. */
+const CORNER = { position: "fixed", top: "auto", right: 32, bottom: 32, left: "auto" } as const;
 
 /** Edits the rule by which an event repeats. */
 export function RepetitionPopup(props: RepetitionPopupProps) {
@@ -32,7 +34,7 @@ export function RepetitionPopup(props: RepetitionPopupProps) {
       onOutsideClick={onClose}
       cls={styles.popup}
       {...(Environment.isParlocamApp
-        ? { target: "position", style: { position: "fixed", inset: "auto 32px 32px auto" } }
+        ? { target: "position", style: CORNER }
         : { anchor, directions: DIRECTIONS })}
     >
       <header className={styles.header}>

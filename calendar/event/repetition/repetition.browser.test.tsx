@@ -72,9 +72,10 @@ test("the last day is chosen without closing the popup, and counts are numbers",
 });
 
 test("beside one event of a series stands the rule of the series", async () => {
-  const { store, form, getText } = await draw({ repeat: true }, true);
+  const { store, form, getText, getValues } = await draw({ repeat: true }, true);
   store.dispatch(change(form, "start", SAMPLE_NOW + DAY));
   await expect.poll(getText).toContain("every week (Wednesday).");
   expect(getText()).not.toContain("Edit");
+  expect(getValues()?.repetition.weekly.weeklyDays).toBe("wed");
   expect(find(".qa-DatesField-Repetition input")).toHaveProperty("disabled", true);
 });

@@ -1,11 +1,20 @@
+import { pick } from "es-toolkit";
 import { useEffect } from "react";
 import { useDataLoading } from "../../common/useDataLoading.ts";
 import { toLocalText } from "../../core/dates/dates.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
+import { getFormValuesSelector } from "../../core/eventForm/selectors.ts";
 import { eventActions } from "../../core/events/actions.ts";
+import type { StateWithForms } from "../../core/forms/selectors.ts";
 import { convertRepetition } from "../../core/repetition/convertRepetition.ts";
 
 export type Repeating = Pick<EventFormValues, "start" | "repeat" | "repetition">;
+
+/** Of a form; compare it shallowly. */
+export const getRepeating = (form: string) => (state: StateWithForms) => {
+  const values = getFormValuesSelector(form)(state);
+  return values && pick(values, ["start", "repeat", "repetition"]);
+};
 
 /** A new start may turn the rule's day, too: both are asked for at once. */
 const PAUSE = 50;

@@ -12,13 +12,14 @@ import type { CalendarState } from "../../core/store/state.ts";
  * When the event moves to another day of the week, its weekly rule goes with it, unless the user
  * has chosen the days. That is no change of his own: it belongs to what the form began with.
  */
-export function useWeekdayOfStart(form: string, start: number): void {
+export function useWeekdayOfStart(form: string, start: number, isFixed: boolean): void {
   const store = useStore<CalendarState>();
   useUpdateEffect(() => {
     const initial = getFormInitialValuesSelector(form)(store.getState());
     const weekly = getFormValuesSelector(form)(store.getState())?.repetition.weekly;
     const weeklyDays = getWeekdayName(start);
     if (
+      isFixed ||
       !initial ||
       !weekly ||
       weekly.weeklyDays === weeklyDays ||

@@ -8,7 +8,7 @@ import { TimePicker } from "../../controls/TimePicker.tsx";
 import { EventRepetition } from "../../repetition/EventRepetition.tsx";
 import styles from "./DateInputs.module.css";
 import { setDay, setTimeOfDay } from "./eventDates.ts";
-import { SuggestedIntervals } from "./SuggestedIntervals.tsx";
+import { EventSuggestedIntervals } from "./SuggestedIntervals.tsx";
 import { type DatesProps, useDates } from "./useDates.ts";
 
 const toTime = (date: number) => format(date, "HH:mm");
@@ -46,7 +46,7 @@ export function DateInputs(props: DatesProps) {
         />
       </div>
       {props.withSpaceship && (
-        <SuggestedIntervals form={form} start={start} onIntervalClick={setInterval} />
+        <EventSuggestedIntervals form={form} start={start} onIntervalClick={setInterval} />
       )}
       <div className={styles.options}>
         {showAllDay && (

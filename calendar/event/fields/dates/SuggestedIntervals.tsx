@@ -26,7 +26,7 @@ const findNext = (intervals: readonly Interval[], time: number) =>
   );
 
 /** Times at which everybody is free, one at a time. */
-export function SuggestedIntervals({ form, start, onIntervalClick }: SuggestedIntervalsProps) {
+export function EventSuggestedIntervals({ form, start, onIntervalClick }: SuggestedIntervalsProps) {
   const intervals = useSelector(
     (state: CalendarState) => getFormValuesSelector(form)(state)?.suggestedIntervals,
   );
