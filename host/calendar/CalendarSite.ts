@@ -12,6 +12,8 @@ import { getBootData } from "./getBootData.ts";
 import { findPerson } from "./sample/people.ts";
 import { sampleUser } from "./sampleConfig.ts";
 
+const EMBEDDED = /^\/embed(\/(day|week|month))?\/?$/;
+
 export type SiteValues = Omit<CalendarValues, "host" | "language">;
 
 interface Request extends PlayedRequest {
@@ -52,7 +54,7 @@ export class CalendarSite {
 
   private readonly routes: [pattern: RegExp, answer: Answer][] = [
     [/^\/(api\/|journal$)/, (request) => this.answerApi(request)],
-    [/^\/embed(\/(day|week|month))?\/?$/, (request) => this.answerPage("embed.html", request)],
+    [EMBEDDED, (request) => this.answerPage("embed.html", request)],
     [/^\/todo(\/|$)/, (request) => this.answerPage("todo.html", request)],
     [
       /^\/(((day|week|month|schedule|event|invite|person|embed\/create-event)(\/|$))|$)/,
@@ -106,12 +108,12 @@ export class CalendarSite {
       : ((await this.server.answer(request)) ?? { status: 404 });
   }
 
-  private getBootData({ host, query }: Request) {
+  private getBootData({ host, query, pathname }: Request) {
     const { dynamicConfig, preloadedState } = getBootData(
       this.server.calendar,
       host,
       this.getTime(),
-      query,
+      EMBEDDED.test(pathname) ? query : undefined,
     );
     return {
       dynamicConfig: { ...dynamicConfig, ...this.values.dynamicConfig },

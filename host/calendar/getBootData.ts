@@ -10,16 +10,17 @@ export function getBootData(
   { settings, layers, status }: SampleCalendar,
   host: string,
   now: number,
-  query = new URLSearchParams(),
+  /** Of the embeddable page, which has a list of its own. */
+  sharedLayers?: URLSearchParams,
 ): BootValues {
   const origin = `${host.startsWith("localhost") ? "http" : "https"}://${host}`;
   return {
     dynamicConfig: { ...sampleDynamicConfig(origin, now, settings), ...status },
     preloadedState: {
       "get-user-settings": settings,
-      "get-user-layers": { layers, lastUpdateTs: now },
-      // The embeddable page has a list of its own.
-      "get-layers": getSharedLayers(layers, query),
+      ...(sharedLayers
+        ? { "get-layers": getSharedLayers(layers, sharedLayers) }
+        : { "get-user-layers": { layers, lastUpdateTs: now } }),
     },
   };
 }

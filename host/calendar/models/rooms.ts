@@ -223,7 +223,10 @@ export const roomHandlers: Handlers<
       .map(({ id, name, cityName }) => ({ id, name, cityName })),
   }),
 
-  "get-offices-tz-offsets": () => ({
-    offices: Object.fromEntries(offices.map(({ id, tzOffset }) => [id, tzOffset])),
+  /** How far their clocks are ahead of the owner's. */
+  "get-offices-tz-offsets": (_, { calendar }) => ({
+    offices: Object.fromEntries(
+      offices.map(({ id, tzOffset }) => [id, tzOffset - calendar.clock.fromClock(0)]),
+    ),
   }),
 };

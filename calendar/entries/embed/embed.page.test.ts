@@ -1,0 +1,49 @@
+import { expect, it } from "vitest";
+import { openCalendar } from "../../../host/calendar/openCalendar.ts";
+
+const getAttachAddress = async (path: string, values = {}) => {
+  const { view } = await openCalendar(path, values);
+  const button = view.locator("footer a").first();
+  await button.waitFor({ timeout: 15_000 });
+  return { view, url: new URL((await button.getAttribute("href")) ?? "", view.url()) };
+};
+
+const oneLayer = {
+  preloadedState: { "get-layers": [{ id: 5, type: "user", name: "Harbour", color: "#4887e1" }] },
+};
+
+it("shows shared calendars for reading, and keeps nothing", async () => {
+  const { view } = await openCalendar("/embed?show_date=2026-06-08");
+  await view.getByText("Pizza in the yard").first().waitFor({ timeout: 15_000 });
+  expect(new URL(view.url()).pathname).toBe("/embed/week");
+
+  await view.getByText("Pizza in the yard").first().click();
+  await view.getByText("Time and date").waitFor();
+  expect(await view.getByRole("link", { name: "Pizza in the yard" }).getAttribute("href")).toMatch(
+    /^\/event\/\d+$/,
+  );
+  await view.keyboard.press("Escape");
+
+  await view.getByRole("radio", { name: "Month" }).click();
+  await expect.poll(() => new URL(view.url()).pathname).toBe("/embed/month");
+  expect(new URL(view.url()).searchParams.get("show_date")).toBe("2026-06-08");
+  expect(
+    await view.evaluate(async () => [localStorage.length, (await indexedDB.databases()).length]),
+  ).toEqual([0, 0]);
+});
+
+it("offers the calendar to the visitor: by its feed, in the house by sharing", async () => {
+  const path = "/embed/week?private_token=secret";
+  const { url } = await getAttachAddress(path, oneLayer);
+  expect(Object.fromEntries(url.searchParams)).toMatchObject({
+    modal: "confirmFeeding",
+    layer_name: "Harbour",
+    ics: expect.stringMatching(/\/export\/ics\.xml\?private_token=secret&tz_id=/),
+  });
+  const inside = await getAttachAddress(path, { ...oneLayer, environment: { isCorp: true } });
+  expect(Object.fromEntries(inside.url.searchParams)).toMatchObject({
+    modal: "confirmSharing",
+    layer_ids: "5",
+    private_token: "secret",
+  });
+});
