@@ -188,3 +188,15 @@ it("ends a series before its room is taken, when the user wants the room", async
   await expect.poll(() => getPath(page)).toBe("/week");
   expect(getSent(page, "update-event")[1].repetition.dueDate).toBe("2026-06-17");
 });
+
+it("saves an event for which only the server is to find a room", async () => {
+  const page = await openCalendar("/event/1009", {
+    environment: { isCorp: true },
+    dynamicConfig: { features: { autofit: true } },
+  });
+  const { view } = page;
+  await view.getByText("Book automatically").click();
+  await view.locator(SAVE).click();
+  await expect.poll(() => getPath(page)).toBe("/week");
+  await expect.poll(() => getSent(page, "update-event-resources-booking")).toHaveLength(1);
+});

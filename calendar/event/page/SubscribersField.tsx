@@ -7,6 +7,7 @@ import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import type { FieldProps } from "../fields/fieldProps.ts";
 import { EventFormField } from "../rows/EventFormField.tsx";
+import styles from "./EventForm.module.css";
 
 const MAX_COUNT = 10;
 const CUT_THRESHOLD = 15;
@@ -28,17 +29,19 @@ export function SubscribersField({ selector }: Pick<FieldProps, "selector">) {
         )}
       />
       {isLong && (
-        <Zqbble
-          hasAvatar={false}
-          hasTitle={false}
-          hoverable
-          name={
-            isCut
-              ? Localizer.get("event", "moreSubscribers", { count: people.length - MAX_COUNT })
-              : Localizer.get("common", "hide")
-          }
-          onClick={() => setIsCut(!isCut)}
-        />
+        <div className={styles.toggler}>
+          <Zqbble
+            hasAvatar={false}
+            hasTitle={false}
+            hoverable
+            name={
+              isCut
+                ? Localizer.get("event", "moreSubscribers", { count: people.length - MAX_COUNT })
+                : Localizer.get("common", "hide")
+            }
+            onClick={() => setIsCut(!isCut)}
+          />
+        </div>
       )}
     </EventFormField>
   );
