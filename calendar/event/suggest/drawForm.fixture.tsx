@@ -23,9 +23,12 @@ import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { eventFormSaga } from "../../server/eventForm/eventFormSaga.ts";
 import { eventsSaga } from "../../server/events/eventsSaga.ts";
+import { officesSaga } from "../../server/offices/officesSaga.ts";
 import { createCalendarStore } from "../../server/store/createCalendarStore.ts";
 import { abookSuggestSaga } from "../../server/suggest/abookSuggestSaga.ts";
 import { locationSuggestSaga } from "../../server/suggest/locationSuggestSaga.ts";
+import { resourcesSuggestSaga } from "../../server/suggest/resourcesSuggestSaga.ts";
+import { suggestMeetingTimesSaga } from "../../server/suggest/suggestMeetingTimesSaga.ts";
 
 interface Drawn {
   form: string;
@@ -60,7 +63,15 @@ export async function drawForm(
   const store = createCalendarStore<CalendarState>({
     reducer: combineReducers(createSlices()),
     *rootSaga() {
-      const groups = [eventFormSaga, eventsSaga, abookSuggestSaga, locationSuggestSaga];
+      const groups = [
+        eventFormSaga,
+        eventsSaga,
+        abookSuggestSaga,
+        locationSuggestSaga,
+        resourcesSuggestSaga,
+        suggestMeetingTimesSaga,
+        officesSaga,
+      ];
       yield all(groups.map((saga) => fork(saga)));
     },
   });
