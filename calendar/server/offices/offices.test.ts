@@ -1,6 +1,7 @@
 import { expect, it, vi } from "vitest";
 import { openStore } from "../../../host/calendar/openStore.ts";
 import { LISBON, offices } from "../../../host/calendar/sample/offices.ts";
+import { HOUR } from "../../core/dates/dates.ts";
 import { officesActions } from "../../core/offices/actions.ts";
 import { officesSaga } from "./officesSaga.ts";
 
@@ -10,6 +11,6 @@ it("knows all offices with the time of each, asked once", async () => {
   dispatch(officesActions.getOffices());
   await vi.waitFor(() => expect(getState().offices.size).toBe(offices.length));
   dispatch(officesActions.getOfficesTzOffsets({ ts: "2026-06-10T10:00:00" }));
-  await vi.waitFor(() => expect(getState().offices.get(LISBON)?.tzOffset).toBe(0));
+  await vi.waitFor(() => expect(getState().offices.get(LISBON)?.tzOffset).toBe(-HOUR));
   expect(getSent("get-offices")).toEqual([{ includeOthers: true }]);
 });
