@@ -1,7 +1,9 @@
 import { isEqual, uniqWith } from "es-toolkit";
 import { expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
+import { rooms } from "../../../../host/calendar/sample/offices.ts";
 import { SAMPLE_NOW } from "../../../../host/calendar/sampleConfig.ts";
+import { calendar as settings } from "../../../../settings.ts";
 import { DAY, HOUR, startOf, toLocalText } from "../../../core/dates/dates.ts";
 import type { EventFormValues } from "../../../core/eventForm/EventFormValues.ts";
 import { change } from "../../../core/forms/actions.ts";
@@ -12,13 +14,14 @@ const get = (selector: string) => document.querySelector<HTMLElement>(selector) 
 const startTime = () => get(".qa-DatesField_Start-TimePicker input");
 const allDay = () => get(".qa-DatesField-AllDay input");
 
-async function draw(values: Partial<EventFormValues> = {}) {
+async function draw(values: Partial<EventFormValues> = {}, isReservableTables = false) {
   const reports: unknown[] = [];
   const drawn = await drawForm(
     (field) => (
       <DatesField
         {...field}
         showRepetition
+        isReservableTables={isReservableTables}
         onChange={(name, value) => {
           reports.push([name, typeof value === "number" ? toLocalText(value) : value]);
         }}
@@ -106,4 +109,28 @@ test("a weekly event that moves to another day of the week repeats on that day",
   move(2);
   await expect.poll(getAsked).toHaveLength(2);
   expect(getDays()).toBe("thu,fri");
+});
+
+test("a desk is booked for a whole day, and the hours come back when it is left", async () => {
+  const [officeId = null] = settings.deskBookingOffices;
+  const [resource = null] = rooms;
+  const desk = { officeId, resource };
+  const { store, form, getDates, takeReports } = await draw({ resources: [desk] }, true);
+  const shown = () => [startTime(), get(".qa-DateField_End-DatePicker-Input")];
+  await expect
+    .poll(() => get(".qa-DatesField_Start-DatePicker-Input").hasAttribute("readonly"))
+    .toBe(false);
+  for (const field of shown()) {
+    expect(field).toHaveProperty("disabled", true);
+  }
+  await userEvent.fill(get(".qa-DatesField_Start-DatePicker-Input"), "06/12/2026");
+  expect(getDates()).toEqual(["06-12T09:30", "06-12T10:30"]);
+  await expect.poll(takeReports).toEqual([
+    ["start", "2026-06-12T00:00:00"],
+    ["end", "2026-06-13T00:00:00"],
+    ["type", "allday"],
+  ]);
+  store.dispatch(change(form, "resources", []));
+  await expect.poll(startTime).toHaveProperty("disabled", false);
+  expect(startTime()).toHaveProperty("value", "09:30");
 });

@@ -9,26 +9,27 @@ import { type EventDates, getEventType, moveStart, repairEnd } from "./eventDate
 
 const FIELDS = ["start", "end", "isAllDay"] as const;
 
-/** Tells the field's owner, in the server's terms, what differs from what he was told last. */
-function useReport(saved: EventDates, onChange: ReportChange | undefined) {
-  const told = useRef(saved);
-  return (next: EventDates) => {
-    const before = told.current;
+/** The server's dates of an event, of which its owner has a picture. */
+const toPicture = (dates: EventDates): EventDates => ({
+  ...normalizeEventDates(dates),
+  isAllDay: dates.isAllDay,
+});
+
+/** Tells the field's owner what differs from what he was told last. */
+function useReport(saved: EventDates, onChange: ReportChange = () => {}) {
+  const told = useRef(toPicture(saved));
+  return (dates: EventDates) => {
+    const last = told.current;
+    const next = toPicture(dates);
     told.current = next;
-    if (!onChange || shallowEqual(before, next)) {
-      return;
+    for (const field of FIELDS) {
+      if (next[field] !== last[field]) {
+        onChange(field, next[field]);
+      }
     }
-    const [last, { start, end }] = [normalizeEventDates(before), normalizeEventDates(next)];
-    if (start !== last.start) {
-      onChange("start", start);
+    if (!shallowEqual(next, last)) {
+      onChange("type", getEventType(next));
     }
-    if (end !== last.end) {
-      onChange("end", end);
-    }
-    if (next.isAllDay !== before.isAllDay) {
-      onChange("isAllDay", next.isAllDay);
-    }
-    onChange("type", getEventType(next));
   };
 }
 
