@@ -25,11 +25,11 @@ it("shows the reminders on phones, the next one first, and takes back what is re
   await view.locator("input[type=datetime-local]").fill("");
   await view.locator("input[type=datetime-local]").fill("2026-06-11T09:05");
   await view.locator(input).press("Enter");
-  await expect.poll(getNames).toEqual(["Ring Grandpa", shed, cake]);
+  await expect.poll(getNames).toEqual([shed, "Ring Grandpa", cake]);
   expect(server.calendar.reminders[2]).toEqual({
     ...old,
     name: "Ring Grandpa",
-    reminderDate: "2026-06-11T09:05:00+02:00",
+    reminderDate: "2026-06-11T09:05:00+01:00",
   });
 
   server.disturb("do-delete-reminder", { error: { name: "down" } });

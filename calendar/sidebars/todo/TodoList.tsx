@@ -1,7 +1,7 @@
 import { classNames } from "../../../mail/shared/classNames.ts";
-import { Add } from "../../common/controls/Add.tsx";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { VornTextinput } from "../../kit/wrappers/index.ts";
+import { AddItem } from "./AddItem.tsx";
 import { Expander } from "./Expander.tsx";
 import { IconAction } from "./IconAction.tsx";
 import { TodoItem } from "./TodoItem.tsx";
@@ -40,11 +40,7 @@ export function TodoList(props: TodoListProps) {
               />
             ))}
           </div>
-          {list.isEditable && (
-            <Add className="qa-TodoList-CreateItem" onClick={list.addItem}>
-              {Localizer.get("todo", "createItem")}
-            </Add>
-          )}
+          {list.isEditable && <AddItem className="qa-TodoList-CreateItem" onClick={list.addItem} />}
         </div>
       )}
     </div>

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { inApplication } from "../../../host/calendar/fillCalendar.ts";
 import {
   type CalendarOptions,
   type LoadedCalendar,
@@ -6,7 +7,6 @@ import {
 } from "../../../host/calendar/openCalendar.ts";
 
 const ITEM = ".qa-TodoItem, .qa-TouchTodoItem";
-const phone = { device: "phone" } as const;
 
 async function open(path = "/week?sidebar=todo", options?: CalendarOptions) {
   const page = await openCalendar(path, options);
@@ -25,10 +25,10 @@ it("takes one to-do after the other, and keeps what the server refuses", async (
   const page = await openCalendar("/week");
   const { keyboard } = page.view;
   await page.view.locator(".qa-Header-Todo").click({ timeout: 10_000 });
-  await page.view.locator(".qa-TodoList-CreateItem").first().click();
-  await keyboard.type("Milk");
-  await keyboard.press("Enter");
   const input = page.view.locator(".qa-TodoItem-TitleInput input");
+  await page.view.locator(".qa-TodoList-CreateItem").first().click();
+  await input.fill("Milk");
+  await keyboard.press("Enter");
   await expect.poll(() => input.inputValue()).toBe("");
 
   for (const _ of ["first", "second"]) {
@@ -50,15 +50,15 @@ it("begins the next list when the one before is saved", async () => {
     release = resolve;
   });
   page.site.server.disturb("do-create-todo-list", { heldBy });
-  await create.click();
-  await page.view.keyboard.type("Garden");
-  await create.click();
   const input = page.view.locator(".qa-TodoList-EditContent input");
+  await create.click();
+  await input.fill("Garden");
+  await create.click();
   expect(await input.count()).toBe(0);
   release();
   await expect.poll(() => input.inputValue()).toBe("");
-  await page.view.keyboard.type("Cellar");
-  await page.view.keyboard.press("Enter");
+  await input.fill("Cellar");
+  await input.press("Enter");
   const titles = page.view.locator(".qa-TodoList-Title");
   await expect
     .poll(async () => (await titles.allTextContents()).slice(0, 2))
@@ -140,13 +140,23 @@ it("closes the day's popup with its last to-do", async () => {
   await expect.poll(() => page.view.locator(".qa-TodoDaily-Items").count()).toBe(0);
 });
 
-it("on phones, a list or a to-do that is deleted is not saved before", async () => {
-  const page = await open("/day?sidebar=todo", phone);
-  const item = page.view.locator(".qa-TouchTodoItem-Title").first();
+it("on phones, doesn't save what is deleted, and goes one step back however often one taps", async () => {
+  const page = await open("/day?sidebar=todo", { device: "phone", ...inApplication });
+  const { view } = page;
+  const item = view.locator(".qa-TouchTodoItem-Title").first();
   const title = await item.innerText();
   await item.tap();
-  await page.view.locator(".qa-TouchTodoItem-TitleInput input").fill("Other");
-  await page.view.locator(".qa-TouchTodoItem-Delete").tap();
+  await view.locator(".qa-TouchTodoItem-TitleInput input").fill("Other");
+  await view.locator(".qa-TouchTodoItem-Delete").tap();
   await expect.poll(() => getSaved(page, title)).toBe(0);
   expect(getSent(page, "do-update-todo-item")).toEqual([]);
+
+  const countSteps = () => view.evaluate(() => history.length);
+  const steps = await countSteps();
+  await view.evaluate(() => {
+    window.calendar?.goBack();
+    window.calendar?.goBack();
+  });
+  await view.locator(".qa-Todo").waitFor({ state: "detached" });
+  expect(await countSteps()).toBe(steps + 1);
 });

@@ -71,16 +71,11 @@ export function useInlineEditor(options: InlineEditorOptions) {
     [latest, latestFinish],
   );
 
-  const leave = () => {
-    if (!latest.current.readOnly) {
-      finish(false);
-    }
-  };
   const isInside = (target: EventTarget | null) =>
     target instanceof Node && frame.current?.contains(target);
   const leaveFor = (target: EventTarget | null) => {
-    if (!isInside(target)) {
-      leave();
+    if (!isInside(target) && !latest.current.readOnly) {
+      finish(false);
     }
   };
   const change = (values: Partial<EditedValues>) => {
@@ -112,7 +107,7 @@ export function useInlineEditor(options: InlineEditorOptions) {
     },
   };
   return {
-    /** Of the element around all inputs: from one to another of them is no way out. */
+    /** Of the element around all inputs. */
     frame,
     isOpen: state.isOpen,
     values,
@@ -120,8 +115,7 @@ export function useInlineEditor(options: InlineEditorOptions) {
     open: () => set({ isOpen: true, typed: {} }),
     /** Forgets what was typed. */
     close: () => set({ isOpen: false, typed: {} }),
-    leave,
-    /** The same, unless the way leads to another input. */
+    /** Ends it, unless the way leads to another of its inputs. */
     leaveFor,
     inputProps,
     textProps: {

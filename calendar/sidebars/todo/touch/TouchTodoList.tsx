@@ -1,7 +1,7 @@
 import { classNames } from "../../../../mail/shared/classNames.ts";
-import { Add } from "../../../common/controls/Add.tsx";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import { VornTextinput } from "../../../kit/wrappers/index.ts";
+import { AddItem } from "../AddItem.tsx";
 import { Expander } from "../Expander.tsx";
 import { type TodoListProps, useTodoList } from "../useTodoList.ts";
 import { KEYBOARD_DELAY, scrollToInput } from "./scrollToInput.ts";
@@ -14,7 +14,7 @@ export function TouchTodoList(props: TodoListProps) {
   const { sendMetric, isExpanded, onExpanderClick, onDeleteClick } = props;
   const { editor, title, items, isEditable, addItem } = useTodoList(props);
   const handleDelete = () => {
-    editor.leave();
+    editor.leaveFor(null);
     // The question comes when the keyboard has gone.
     window.setTimeout(onDeleteClick, KEYBOARD_DELAY);
   };
@@ -61,14 +61,7 @@ export function TouchTodoList(props: TodoListProps) {
               />
             ))}
           </div>
-          {isEditable && (
-            <Add
-              className={classNames(styles.add, "qa-TouchTodoList-CreateItem")}
-              onClick={addItem}
-            >
-              {Localizer.get("todo", "createItem")}
-            </Add>
-          )}
+          {isEditable && <AddItem className="qa-TouchTodoList-CreateItem" onClick={addItem} />}
         </div>
       )}
     </div>
