@@ -1,4 +1,4 @@
-import { type KeyboardEvent, type ReactNode, useRef, useState } from "react";
+import { type KeyboardEvent, type ReactNode, useEffect, useRef, useState } from "react";
 import { classNames } from "../../../mail/shared/classNames.ts";
 import { inputKeyCodes, type VornTextinputProps } from "../../kit/wrappers/index.ts";
 import styles from "./Picker.module.css";
@@ -44,6 +44,12 @@ export function Picker<Item>(props: PickerProps<Item>) {
   const [selection, setSelection] = useState({ list, index: -1 });
   const selectedIndex = selection.list === list ? selection.index : -1;
   const select = (index: number) => setSelection({ list, index });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the line comes or goes
+  useEffect(() => {
+    // The fields below move, and with them what has been opened there.
+    document.dispatchEvent(new Event("documentchange"));
+  }, [error, info]);
 
   const onKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
     const isBackspace = event.keyCode === inputKeyCodes.BACKSPACE;

@@ -29,6 +29,7 @@ import { abookSuggestSaga } from "../../server/suggest/abookSuggestSaga.ts";
 import { locationSuggestSaga } from "../../server/suggest/locationSuggestSaga.ts";
 import { resourcesSuggestSaga } from "../../server/suggest/resourcesSuggestSaga.ts";
 import { suggestMeetingTimesSaga } from "../../server/suggest/suggestMeetingTimesSaga.ts";
+import { timelineSaga } from "../../server/timeline/timelineSaga.ts";
 
 interface Drawn {
   form: string;
@@ -71,6 +72,7 @@ export async function drawForm(
         resourcesSuggestSaga,
         suggestMeetingTimesSaga,
         officesSaga,
+        timelineSaga,
       ];
       yield all(groups.map((saga) => fork(saga)));
     },
