@@ -1,0 +1,119 @@
+import { useEffect, useMemo, useState } from "react";
+import { useSelector } from "react-redux";
+import { makeEventFormSelectors } from "../../core/eventForm/selectors.ts";
+import { getUserInfo } from "../../core/settings/selectors.ts";
+import { useRequest } from "../../core/store/useRequest.ts";
+import { meetingTimesActions } from "../../core/suggest/actions.ts";
+import type { MeetingTimesRequest } from "../../core/suggest/meetingTimes.ts";
+import { getMembers } from "../../server/rooms/getMembers.ts";
+import { useEventRequest } from "../fields/useEventRequest.ts";
+import { delayLoader } from "../helpers/delayLoader.ts";
+import {
+  buildRequest,
+  type FinderInputs,
+  type FinderState,
+  isTooLongEvent,
+  isTooShortEvent,
+  listUsers,
+  makeFinderState,
+  OPTIONS,
+  page,
+  reduceInputs,
+  reduceReply,
+} from "./finder.ts";
+
+type Mode = MeetingTimesRequest["mode"];
+
+function useInputs(form: string, mode: Mode): FinderInputs {
+  const time = useEventRequest(form);
+  const values = useSelector(makeEventFormSelectors(form).getEventFormValues);
+  const user = useSelector(getUserInfo);
+  return useMemo(
+    () => ({
+      mode,
+      time,
+      isAllDay: Boolean(values?.isAllDay),
+      users: values ? listUsers(getMembers(values, user)) : [],
+      resources: values?.resources ?? [],
+      resourcesFilter: values?.resourcesFilter ?? {},
+      ignoreUsersEvents: Boolean(values?.ignoreUsersEvents),
+    }),
+    [mode, time, values, user],
+  );
+}
+
+const search = (state: FinderState, change: Partial<FinderState> = {}): FinderState => ({
+  ...state,
+  isForced: false,
+  ...change,
+  question: state.question + 1,
+});
+
+/** Finds other times for the event of a form, and pages through them. */
+export function useMeetingTimes(form: string, mode: Mode) {
+  const ask = useRequest(meetingTimesActions.getMeetingTimes);
+  const inputs = useInputs(form, mode);
+  const [held, setState] = useState(() => makeFinderState(inputs));
+  const [isLoading, setIsLoading] = useState(false);
+  const state = reduceInputs(held, inputs);
+  if (state !== held) {
+    setState(state);
+  }
+  const isTooLong = isTooLongEvent(inputs);
+  const isTooShort = isTooShortEvent(inputs);
+  const { question, intervals, currentIndex } = state;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever matters to it is a new question
+  useEffect(() => {
+    if (isTooLong || isTooShort) {
+      setIsLoading(false);
+      return undefined;
+    }
+    // Whoever asks again hears no more of this question.
+    let isNewest = true;
+    const load = async () => {
+      const request = buildRequest(state);
+      const showLoader = () => isNewest && setIsLoading(true);
+      try {
+        const reply = await delayLoader(ask(request), showLoader, { forcedLoader: state.isForced });
+        if (isNewest) {
+          setState((last) =>
+            last.question === question ? reduceReply(last, request, reply) : last,
+          );
+        }
+      } catch {
+        // What was found before stays.
+      }
+      if (isNewest) {
+        setIsLoading(false);
+      }
+    };
+    load();
+    return () => {
+      isNewest = false;
+    };
+  }, [question]);
+
+  return {
+    interval: intervals[currentIndex],
+    isRequested: state.isRequested,
+    hasPerfectInterval: state.hasPerfectInterval,
+    numberOfOptions: state.numberOfOptions,
+    isTooLongEvent: isTooLong,
+    isTooShortEvent: isTooShort,
+    /** The same question once more: what was found is no longer true. */
+    renew: () => setState((last) => search(last)),
+    onMoreClick: () => setState((last) => search(last, { numberOfOptions: OPTIONS.MORE })),
+    onAllClick: () => setState((last) => search(last, { numberOfOptions: OPTIONS.ALL })),
+    /** What the slider around the view takes. */
+    slider: {
+      isLoading,
+      disabledPrev: currentIndex === 0 && !state.backwardSearchStart,
+      disabledNext: currentIndex >= intervals.length - 1 && !state.nextSearchStart,
+      onPrevClick: () => setState((last) => page(last, "previous")),
+      onNextClick: () => setState((last) => page(last, "next")),
+    },
+  };
+}
+
+export type FoundMeetingTimes = ReturnType<typeof useMeetingTimes>;

@@ -1,0 +1,55 @@
+import { useRef } from "react";
+import { useDispatch } from "react-redux";
+import { parse } from "../../core/dates/dates.ts";
+import { Availability } from "../../core/events/Availability.ts";
+import { change } from "../../core/forms/actions.ts";
+import { showErrorNotification } from "../../core/notifications/notifications.ts";
+import { useRequest } from "../../core/store/useRequest.ts";
+import { meetingTimesActions } from "../../core/suggest/actions.ts";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import { useEventRequest } from "../fields/useEventRequest.ts";
+
+/** Local texts, as they were found. */
+interface FoundTime {
+  start: string;
+  end: string;
+}
+
+/**
+ * Moves the event to a found time, unless somebody has taken a room meanwhile. The last click
+ * counts, whichever answer comes last.
+ */
+export function useMove(form: string, renew: () => void) {
+  const dispatch = useDispatch();
+  const { repetition, exceptEventId, instanceStartTs } = useEventRequest(form);
+  const check = useRequest(meetingTimesActions.checkResourcesAvailability);
+  const newest = useRef(0);
+
+  /** What else the click does may wait for an answer of its own. */
+  return async (
+    { start, end }: FoundTime,
+    emails: readonly string[],
+    andThen?: Promise<() => void>,
+  ): Promise<void> => {
+    newest.current += 1;
+    const number = newest.current;
+    const request = { emails, start, end, repetition, exceptEventId, instanceStartTs };
+    try {
+      const [rooms, finish] = await Promise.all([check(request), andThen]);
+      if (number !== newest.current) {
+        return;
+      }
+      if (rooms.some(({ availability }) => availability === Availability.BUSY)) {
+        const message = Localizer.get("errors", "busyOverlap_tryPick");
+        dispatch(showErrorNotification({ message }));
+        renew();
+        return;
+      }
+      dispatch(change(form, "start", parse(start)));
+      dispatch(change(form, "end", parse(end)));
+      finish?.();
+    } catch {
+      // The failure is shown where it happened; the event stays as it is.
+    }
+  };
+}
