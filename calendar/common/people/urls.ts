@@ -4,6 +4,13 @@ import { AppConfig } from "../../core/runtime/appConfig.ts";
 /** A person in the people directory. */
 export const getPersonUrl = (login: string) => `${AppConfig.urls.persolith}/${login}`;
 
+/** Why and how long a person is away. */
+export const getGapUrl = (login: string) =>
+  new URL(
+    `/gap/${encodeURIComponent(login)}/`,
+    new URL(AppConfig.urls.persolith ?? "", document.baseURI),
+  ).href;
+
 /** The meetings of a person or a room. */
 export const getScheduleUrl = (email: string) =>
   `/schedule/${encodeURIComponent(email).replace("%40", "@")}`;

@@ -13,5 +13,9 @@ export interface PersolithCard {
   workMode?: string;
   work_email?: string;
   last_office?: { ago?: string; office?: string };
+  /** Where his desk stands on the map of the office. */
+  table?: { url?: string; number?: string | number };
+  /** When he was last seen in an office; told to the mobile application. */
+  availability?: { updated_at?: string | number; office_name?: string };
   phones?: { mobile?: string | number; work?: string | number };
 }

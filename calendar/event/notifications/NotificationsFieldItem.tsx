@@ -12,7 +12,6 @@ import {
 } from "../../core/eventForm/notificationOffset.ts";
 import type { EventNotification } from "../../core/events/EventData.ts";
 import { useField } from "../../core/forms/Field.tsx";
-import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { I18N } from "../../core/texts/I18N.tsx";
 import { Localizer } from "../../core/texts/Localizer.ts";
@@ -20,6 +19,7 @@ import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import { VornButton, VornIcon, VornMenu, VornPopup, VornSelect } from "../../kit/wrappers/index.ts";
 import { CountInput } from "../controls/CountInput.tsx";
 import { TimePicker } from "../controls/TimePicker.tsx";
+import { getChannels } from "./getChannels.ts";
 import styles from "./NotificationsFieldItem.module.css";
 
 type Channel = EventNotification["channel"];
@@ -194,18 +194,3 @@ export function NotificationsFieldItem(props: NotificationsFieldItemProps) {
     </div>
   );
 }
-
-/** Those that reach the user, and the one that is chosen already. */
-const getChannels = (chosen: Channel): Channel[] =>
-  (["email", "sms", "qorb", "display"] as const).filter((channel) => {
-    switch (channel) {
-      case chosen:
-        return true;
-      case "sms":
-        return AppConfig.user.phone;
-      case "qorb":
-        return AppConfig.domainConfig.enableQorbChannel;
-      default:
-        return true;
-    }
-  });

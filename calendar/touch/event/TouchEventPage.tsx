@@ -1,6 +1,108 @@
-/** One event on a phone: to read, to change, or to make. */
-export function TouchEventPage() {
-  return null;
+import { useEffect } from "react";
+import { getShowDateQuery } from "../../common/router.tsx";
+import { HeaderButton } from "../../common/touchControls/HeaderButton.tsx";
+import { TouchHeader } from "../../common/touchControls/TouchHeader.tsx";
+import { sendDOMReady } from "../../core/bridge/messages.ts";
+import { EventFormId } from "../../core/eventForm/EventFormId.ts";
+import { appHistory } from "../../core/router/appHistory.ts";
+import { toSearch } from "../../core/router/queryParams.ts";
+import { Localizer } from "../../core/texts/Localizer.ts";
+import { ErrorMessage } from "../../core/ui/ErrorMessage.tsx";
+import { EventCreateFormContainer } from "../../event/create/EventCreateFormContainer.tsx";
+import { EventFormContainer } from "../../event/edit/EventFormContainer.tsx";
+import {
+  CREATE_FORM,
+  type EventPageProps,
+  WithEventPageLogic,
+} from "../../event/page/WithEventPageLogic.tsx";
+import { CloseButton } from "./CloseButton.tsx";
+import { TouchEventForm } from "./TouchEventForm.tsx";
+import styles from "./TouchEventPage.module.css";
+import { useBackStep } from "./useBackStep.ts";
+import { PageCloseProvider, usePage, usePageClose } from "./usePageClose.ts";
+
+const getEditForm = (eventId: number) =>
+  EventFormId.fromParams(EventFormId.VIEWS.PAGE, EventFormId.MODES.EDIT, eventId).toString();
+
+function EventScreen(props: EventPageProps) {
+  const { eventId, isError, isCreating, isEditing, isNotFound, isLoading } = props;
+  const close = usePageClose();
+  useEffect(() => sendDOMReady(), []);
+  return (
+    <PageCloseProvider value={close}>
+      {isError ? (
+        <TouchErrorPage />
+      ) : (
+        <div className={`${styles.wrap} qa-TouchEventPage`}>
+          {isCreating && (
+            <EventCreateFormContainer form={CREATE_FORM}>
+              <TouchEventForm />
+            </EventCreateFormContainer>
+          )}
+          {isEditing && (
+            <EventFormContainer
+              key={eventId}
+              form={getEditForm(eventId)}
+              eventId={eventId}
+              applyToFuture={props.applyToFuture}
+              recurrenceAsOccurrence={props.recurrenceAsOccurrence}
+            >
+              <TouchEventForm />
+            </EventFormContainer>
+          )}
+          {isNotFound && <TouchEventNotFound />}
+          {isLoading && (
+            <TouchHeader
+              title={Localizer.get("header", "editEvent_title")}
+              leftControl={<CloseButton />}
+            />
+          )}
+        </div>
+      )}
+    </PageCloseProvider>
+  );
 }
+
+/** The event is gone, or not for this user. */
+function TouchEventNotFound() {
+  const leave = () =>
+    appHistory.push({ pathname: "/", search: toSearch({ ...getShowDateQuery() }) });
+  return (
+    <>
+      <TouchHeader
+        title={Localizer.get("header", "editEvent_title")}
+        leftControl={
+          <HeaderButton
+            glyph="arrowShaftLeft"
+            width={16}
+            height={16}
+            label={Localizer.get("common", "close")}
+            onClick={leave}
+          />
+        }
+      />
+      <div className={styles.notFound}>
+        <h1 className={styles.title}>{Localizer.get("event", "notFoundTitle")}</h1>
+        <p className={styles.text}>{Localizer.get("event", "notFoundText")}</p>
+      </div>
+    </>
+  );
+}
+
+function TouchErrorPage() {
+  const { onCloseClick } = usePage();
+  useBackStep(true, onCloseClick);
+  return (
+    <div className={styles.wrap}>
+      <TouchHeader title={Localizer.get("errors", "unknown")} leftControl={<CloseButton />} />
+      <div className={styles.error}>
+        <ErrorMessage />
+      </div>
+    </div>
+  );
+}
+
+/** One event on a phone: to read, to change, or to make. */
+export const TouchEventPage = WithEventPageLogic(EventScreen);
 
 export default TouchEventPage;

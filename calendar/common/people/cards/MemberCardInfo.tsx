@@ -4,14 +4,13 @@ import type { MemberGap } from "../../../core/events/EventData.ts";
 import { memberCardActions } from "../../../core/people/actions.ts";
 import type { PersolithCard } from "../../../core/people/PersolithCard.ts";
 import { getMemberCard } from "../../../core/people/selectors.ts";
-import { AppConfig } from "../../../core/runtime/appConfig.ts";
 import type { CalendarState } from "../../../core/store/state.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../../core/ui/SvgIcon.tsx";
 import { Link } from "../../../kit/wrappers/index.ts";
 import { resolveReferences } from "../../resolveReferences.ts";
 import { Avatar } from "../Avatar.tsx";
-import { getScheduleUrl } from "../urls.ts";
+import { getGapUrl, getScheduleUrl } from "../urls.ts";
 import styles from "./Card.module.css";
 import { Card, CardLink, CardRow, type CardTrigger } from "./Card.tsx";
 
@@ -36,12 +35,6 @@ export function MemberCardInfo({ login, gap, trigger }: MemberCardInfoProps) {
     </Card>
   );
 }
-
-const getGapUrl = (login: string) =>
-  new URL(
-    `/gap/${encodeURIComponent(login)}/`,
-    new URL(AppConfig.urls.persolith ?? "", document.baseURI),
-  ).href;
 
 function MemberCard({
   member,

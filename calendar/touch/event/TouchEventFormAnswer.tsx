@@ -1,0 +1,37 @@
+import { useSelector } from "react-redux";
+import { isReadOnly } from "../../core/status/selectors.ts";
+import { EventRepetitionConfirmationPanel } from "../../event/answers/EventRepetitionConfirmationPanel.tsx";
+import styles from "./TouchEventForm.module.css";
+import { useTouchForm } from "./touchForm.ts";
+import { TouchEventDecision } from "./views/TouchEventDecision.tsx";
+
+/** What an event asks of those who read it. */
+export function TouchEventFormAnswer() {
+  const { editing, isEditing, rights, sendMetric } = useTouchForm();
+  const readOnly = useSelector(isReadOnly);
+  if (!editing || isEditing || readOnly) {
+    return null;
+  }
+  const { event, applyToFuture } = editing;
+  if (event.repetitionNeedsConfirmation) {
+    return (
+      <div className={styles.confirmation}>
+        <EventRepetitionConfirmationPanel
+          event={event}
+          sendMetric={sendMetric}
+          onDeleteSuccess={editing.onRepetitionConfirmationDeleteSuccess}
+        />
+      </div>
+    );
+  }
+  return (
+    (rights.canAccept || rights.canReject) && (
+      <TouchEventDecision
+        key={event.uuid}
+        decision={event.decision}
+        multiplyRejection={(event.isSeries && !applyToFuture) || event.isRecurrence}
+        onChange={editing.onDecisionChange}
+      />
+    )
+  );
+}

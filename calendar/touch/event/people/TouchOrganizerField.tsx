@@ -1,0 +1,130 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { eventFormActions } from "../../../core/eventForm/actions.ts";
+import {
+  getAppliesToSeriesSelector,
+  getFormInitialValuesSelector,
+  getFormValuesSelector,
+} from "../../../core/eventForm/selectors.ts";
+import type { EventMember } from "../../../core/events/EventData.ts";
+import type { CalendarState } from "../../../core/store/state.ts";
+import { Localizer } from "../../../core/texts/Localizer.ts";
+import { SvgIcon } from "../../../core/ui/SvgIcon.tsx";
+import { useFieldValue } from "../../../event/fields/useFieldValue.ts";
+import { shouldCheckAvailability } from "../../../event/prompts/eventFormRights.ts";
+import { TouchEventFormField } from "../../../event/rows/TouchEventFormField.tsx";
+import { useFindUsers } from "../../../event/suggest/useFindUsers.ts";
+import { useInputLayer } from "../modalStack.ts";
+import { PickerScreen } from "../PickerScreen.tsx";
+import { useTouchForm } from "../touchForm.ts";
+import { type PickerState, usePicker } from "../usePicker.ts";
+import { ContactPicker } from "./ContactPicker.tsx";
+import styles from "./people.module.css";
+import { TouchMember } from "./TouchMember.tsx";
+import { useContactSearch } from "./useContactSearch.ts";
+
+/** Who leads the meeting. */
+export function TouchOrganizerField() {
+  const field = useTouchForm();
+  const { form, isEditing, rights, sendMetric } = field;
+  const dispatch = useDispatch();
+  const [organizer] = useFieldValue(field, "organizer");
+  const hadOrganizer = Boolean(useSelector(getFormInitialValuesSelector(form))?.organizer);
+  const isForSeries = useSelector(getAppliesToSeriesSelector(form));
+  const picker = usePicker();
+  const isChecked = shouldCheckAvailability(rights);
+  useEffect(() => {
+    if (isChecked) {
+      dispatch(eventFormActions.checkOrganizerAvailability({ form })());
+    }
+  }, [dispatch, form, isChecked]);
+
+  const isEditable = isEditing && rights.canChangeOrganizer;
+  if (!organizer || (!isEditable && !hadOrganizer)) {
+    return null;
+  }
+  const title = Localizer.get("event", "fieldTitle_organizer");
+  const row = { member: organizer, isOrganizer: true, showGap: !isForSeries };
+  return (
+    <TouchEventFormField title={title} editingTheme={isEditing}>
+      {isEditable ? (
+        <>
+          <TouchMember
+            {...row}
+            onClick={() => {
+              sendMetric(["Выбиралка организатора", "Открытие выбиралки"]);
+              picker.open();
+            }}
+            control={
+              <SvgIcon
+                className={styles.arrow}
+                glyph={SvgIcon.GLYPHS.arrowRight}
+                width={12}
+                height={12}
+              />
+            }
+          />
+          <OrganizerPicker title={title} picker={picker} showGap={!isForSeries} />
+        </>
+      ) : (
+        <TouchMember {...row} hasMemberCard />
+      )}
+    </TouchEventFormField>
+  );
+}
+
+interface OrganizerPickerProps {
+  title: string;
+  picker: PickerState;
+  showGap: boolean;
+}
+
+function OrganizerPicker({ title, picker, showGap }: OrganizerPickerProps) {
+  const { form, sendMetric } = useTouchForm();
+  const dispatch = useDispatch();
+  const store = useStore<CalendarState>();
+  const inputs = useInputLayer(picker.isOpen);
+  const search = useContactSearch(form);
+  const findUsers = useFindUsers(form);
+  const count = (goal: string) => sendMetric(["Выбиралка организатора", goal]);
+  const write = (organizer: EventMember) =>
+    dispatch(eventFormActions.changeOrganizer({ form })({ organizer }));
+
+  const choose = (person: EventMember) => {
+    count("Выбор организатора");
+    write(person);
+    picker.close();
+    search.reset();
+    findUsers(person.email, (found) => {
+      // By now the user may have chosen somebody else.
+      const organizer = getFormValuesSelector(form)(store.getState())?.organizer;
+      if (found?.[0] && organizer?.email === person.email) {
+        write(found[0]);
+      }
+    });
+  };
+
+  return (
+    <PickerScreen
+      className="qa-TouchOrganizerPicker"
+      visible={picker.isOpen}
+      title={title}
+      onBack={() => {
+        search.reset();
+        count("Закрытие без изменений");
+        picker.close();
+      }}
+    >
+      <ContactPicker
+        search={search}
+        inputs={inputs}
+        people={search.people}
+        canClear={search.text !== ""}
+        showGap={showGap}
+        onClear={() => {}}
+        onChoice={choose}
+        onAddress={choose}
+      />
+    </PickerScreen>
+  );
+}

@@ -1,0 +1,54 @@
+import { TouchNativeControl } from "../../../common/touchControls/TouchNativeControl.tsx";
+import { now, parse, startOf, toDateText } from "../../../core/dates/dates.ts";
+import type { RepetitionFormValues } from "../../../core/repetition/repetitionTypes.ts";
+import { Localizer } from "../../../core/texts/Localizer.ts";
+import { SvgIcon } from "../../../core/ui/SvgIcon.tsx";
+import { TouchEventFormField } from "../../../event/rows/TouchEventFormField.tsx";
+import { formatDay } from "../../formatDay.ts";
+import type { LayerInputs } from "../modalStack.ts";
+import styles from "./repetition.module.css";
+
+interface DueDateProps {
+  start: number;
+  value: RepetitionFormValues["dueDate"];
+  inputs: LayerInputs;
+  onChange: (dueDate: number | null) => void;
+}
+
+/** The last day of a series, if it has one. */
+export function DueDate({ start, value, inputs, onChange }: DueDateProps) {
+  const day = value ? parse(value) : null;
+  return (
+    <TouchEventFormField editingTheme title={Localizer.get("event", "repeatUntil")}>
+      <div className={styles.dueDate}>
+        <TouchNativeControl
+          {...inputs}
+          className={styles.date}
+          type="date"
+          aria-label={Localizer.get("event", "repeatUntil")}
+          value={day === null ? "" : toDateText(day)}
+          min={toDateText(start)}
+          renderValue={() =>
+            day === null ? Localizer.get("common", "chooseDate") : formatDay(day, now())
+          }
+          onChange={({ target }) => {
+            const chosen = target.value ? parse(target.value) : null;
+            if (chosen === null || chosen > startOf(now(), "day")) {
+              onChange(chosen);
+            }
+          }}
+        />
+        {day !== null && (
+          <button
+            type="button"
+            className={styles.clear}
+            aria-label={Localizer.get("notices", "delete")}
+            onClick={() => onChange(null)}
+          >
+            <SvgIcon glyph={SvgIcon.GLYPHS.close} width={16} height={16} />
+          </button>
+        )}
+      </div>
+    </TouchEventFormField>
+  );
+}

@@ -1,0 +1,20 @@
+import { useEffect, useLayoutEffect, useRef } from "react";
+import { useDispatch } from "react-redux";
+import { appActions } from "../../core/app/actions.ts";
+
+/** As long as it is open, and nothing was opened after it, the host's back button runs `onBack`. */
+export function useBackStep(isOpen: boolean, onBack: () => void): void {
+  const dispatch = useDispatch();
+  const latest = useRef(onBack);
+  useLayoutEffect(() => {
+    latest.current = onBack;
+  });
+  useEffect(() => {
+    if (!isOpen) {
+      return undefined;
+    }
+    const step = () => latest.current();
+    dispatch(appActions.registerBackButtonHandler(step));
+    return () => void dispatch(appActions.unregisterBackButtonHandler(step));
+  }, [dispatch, isOpen]);
+}

@@ -1,0 +1,99 @@
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
+import { reset } from "../../core/forms/actions.ts";
+import { appHistory } from "../../core/router/appHistory.ts";
+import { queryParams, toSearch } from "../../core/router/queryParams.ts";
+import { isReadOnly } from "../../core/status/selectors.ts";
+import type { CalendarState } from "../../core/store/state.ts";
+import type { SendMetric } from "../../event/fields/fieldProps.ts";
+import { isFormChangedSelector } from "../../event/prompts/isFormChangedSelector.ts";
+import { useEventForm } from "../../event/prompts/useEventForm.ts";
+import { useBackStep } from "./useBackStep.ts";
+import { usePage } from "./usePageClose.ts";
+import { type PickerState, usePicker } from "./usePicker.ts";
+
+export interface EditMode {
+  isEditing: boolean;
+  /** Counts what the user does, and in which mode. */
+  sendMetric: SendMetric;
+  /** Asks first which part of a series is meant. */
+  start: () => void;
+  /** The part was chosen. */
+  enter: () => void;
+  /** Asks first when something was changed. */
+  stop: () => void;
+  /** Drops the changes. */
+  leave: () => void;
+  partQuestion: PickerState;
+  leavingQuestion: PickerState;
+}
+
+/** The page of an event is read until its user begins to change it. */
+export function useEditMode(): EditMode {
+  const { form, editing, rights } = useEventForm();
+  const { wasEditStarted } = usePage();
+  const dispatch = useDispatch();
+  const store = useStore<CalendarState>();
+  const readOnly = useSelector(isReadOnly);
+  const [isEditing, setIsEditing] = useState(
+    () => !readOnly && (!editing || Boolean(Number(queryParams.get("isEditing")))),
+  );
+  const place = isEditing ? "Форма редактирования" : "Просмотр события";
+  const sendMetric: SendMetric = (goal) =>
+    AnalyticsCounter.send([editing ? place : "Форма создания", ...[goal].flat()]);
+  const partQuestion = usePicker();
+  const leavingQuestion = usePicker();
+
+  const [wasReadOnly, setWasReadOnly] = useState(readOnly);
+  if (readOnly !== wasReadOnly) {
+    setWasReadOnly(readOnly);
+    if (readOnly) {
+      setIsEditing(false);
+    }
+  }
+
+  const enter = () => {
+    wasEditStarted.current = true;
+    partQuestion.close();
+    sendMetric("Переход к редактированию события");
+    setIsEditing(true);
+  };
+
+  const start = () => {
+    const isOneOfMany = editing?.event.isSeries || editing?.event.isRecurrence;
+    if (isOneOfMany && !rights.canDetach && (rights.canEdit || rights.canInvite)) {
+      partQuestion.open();
+    } else {
+      enter();
+    }
+  };
+
+  const leave = () => {
+    sendMetric("Возврат к просмотру события");
+    leavingQuestion.close();
+    dispatch(reset(form));
+    wasEditStarted.current = false;
+    setIsEditing(false);
+    const { isEditing: _, ...query } = queryParams.getAll();
+    appHistory.replace({ ...appHistory.location, search: toSearch(query) });
+  };
+
+  const stop = () => {
+    if (isFormChangedSelector(form)(store.getState())) {
+      leavingQuestion.open();
+    } else {
+      leave();
+    }
+  };
+
+  // What was opened for editing by its address has the page before it behind it.
+  useBackStep(isEditing && wasEditStarted.current, stop);
+  useEffect(() => {
+    if (!isEditing) {
+      wasEditStarted.current = false;
+    }
+  }, [isEditing, wasEditStarted]);
+
+  return { isEditing, sendMetric, start, enter, stop, leave, partQuestion, leavingQuestion };
+}

@@ -1,0 +1,50 @@
+import { createContext, useContext, useMemo, useRef, useState } from "react";
+import { sendClose } from "../../core/bridge/messages.ts";
+import { appHistory } from "../../core/router/appHistory.ts";
+import { Environment } from "../../core/runtime/environment.ts";
+import { useBackStep } from "./useBackStep.ts";
+
+type AskToLeave = (leave: () => void) => void;
+
+/** The way back from the page of an event. */
+export interface PageClose {
+  /** The host opened this very page: there is none behind it. */
+  shouldCloseOnFinish: boolean;
+  onCloseClick: () => void;
+  /** Set by a form that may hold what was typed. The router asks by itself, the host doesn't. */
+  askToLeave: { current: AskToLeave | null };
+  /** Edit mode was begun on this page; the form itself is drawn anew when its event changes. */
+  wasEditStarted: { current: boolean };
+}
+
+const PageCloseContext = createContext<PageClose | null>(null);
+export const PageCloseProvider = PageCloseContext.Provider;
+
+const isFirstEntry = () => window.history.length === 1;
+
+export function usePageClose(): PageClose {
+  const [shouldCloseOnFinish] = useState(isFirstEntry);
+  const askToLeave = useRef<AskToLeave | null>(null);
+  const wasEditStarted = useRef(false);
+  const page = useMemo(() => {
+    const close = () => (askToLeave.current ? askToLeave.current(sendClose) : sendClose());
+    return {
+      shouldCloseOnFinish,
+      askToLeave,
+      wasEditStarted,
+      close,
+      onCloseClick: () =>
+        isFirstEntry() && Environment.isMobileApp ? close() : appHistory.goBack(),
+    };
+  }, [shouldCloseOnFinish]);
+  useBackStep(shouldCloseOnFinish, page.close);
+  return page;
+}
+
+export function usePage(): PageClose {
+  const page = useContext(PageCloseContext);
+  if (!page) {
+    throw new Error("A part of the event's page stands outside of it");
+  }
+  return page;
+}

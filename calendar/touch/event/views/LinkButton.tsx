@@ -1,0 +1,47 @@
+import type { SyntheticEvent } from "react";
+import { openExternalLink } from "../../../core/bridge/messages.ts";
+import { Environment } from "../../../core/runtime/environment.ts";
+import { SvgIcon, type SvgIconProps } from "../../../core/ui/SvgIcon.tsx";
+import { VornButton, type VornButtonProps, VornIcon } from "../../../kit/wrappers/index.ts";
+
+/** The mobile application's web view follows no links out of the calendar: the host does. */
+export function leaveThroughHost(event: SyntheticEvent, url: string): void {
+  if (Environment.isMobileApp) {
+    event.preventDefault();
+    openExternalLink(url);
+  }
+}
+
+interface LinkButtonProps extends Pick<SvgIconProps, "glyph"> {
+  url: string;
+  /** Where the host is sent instead. */
+  hostUrl?: string;
+  text: string;
+  theme?: VornButtonProps["theme"];
+  iconSize?: number;
+  onClick?: () => void;
+}
+
+/** Leads to another service. */
+export const LinkButton = (props: LinkButtonProps) => (
+  <VornButton
+    type="link"
+    size="n"
+    view="default"
+    tone="default"
+    width="max"
+    theme={props.theme ?? "normal"}
+    url={props.url}
+    target="_blank"
+    rel="noopener noreferrer"
+    onClick={(event) => {
+      leaveThroughHost(event, props.hostUrl ?? props.url);
+      props.onClick?.();
+    }}
+  >
+    <VornIcon>
+      <SvgIcon glyph={props.glyph} width={props.iconSize ?? 16} height={props.iconSize ?? 16} />
+    </VornIcon>
+    {props.text}
+  </VornButton>
+);

@@ -1,0 +1,52 @@
+import { type TextareaHTMLAttributes, useLayoutEffect, useRef } from "react";
+import { useSelector } from "react-redux";
+import { FormattedDescription } from "../../../common/description/FormattedDescription.tsx";
+import { getFormInitialValuesSelector } from "../../../core/eventForm/selectors.ts";
+import { Localizer } from "../../../core/texts/Localizer.ts";
+import { EVENT_DESCRIPTION } from "../../../event/fields/constants.ts";
+import { useFieldValue } from "../../../event/fields/useFieldValue.ts";
+import { TouchEventFormField } from "../../../event/rows/TouchEventFormField.tsx";
+import { useTouchForm } from "../touchForm.ts";
+import styles from "./views.module.css";
+
+export function TouchDescriptionField() {
+  const field = useTouchForm();
+  const { form, rights, isEditing, inputs, sendMetric } = field;
+  const [text = "", write] = useFieldValue(field, "description");
+  const [html = ""] = useFieldValue(field, "descriptionHtml");
+  const hadText = Boolean(useSelector(getFormInitialValuesSelector(form))?.description);
+  const isInput = isEditing && (rights.canEdit || hadText);
+  if (!isInput && !hadText) {
+    return null;
+  }
+  return (
+    <TouchEventFormField noBorder editingTheme={isEditing}>
+      {isInput ? (
+        <GrowingTextarea
+          className={`${styles.textInput} qa-TouchEventDescriptionField`}
+          value={text}
+          maxLength={EVENT_DESCRIPTION}
+          placeholder={Localizer.get("event", "fieldTitle_description")}
+          tabIndex={inputs.tabIndex}
+          readOnly={!rights.canEdit || inputs.readOnly}
+          onFocus={() => sendMetric("Воспользовались полем Описание")}
+          onInput={({ currentTarget }) => write(currentTarget.value)}
+        />
+      ) : (
+        <FormattedDescription className={styles.description} html={html} />
+      )}
+    </TouchEventFormField>
+  );
+}
+
+/** As high as its text. */
+function GrowingTextarea(props: TextareaHTMLAttributes<HTMLTextAreaElement>) {
+  const input = useRef<HTMLTextAreaElement>(null);
+  useLayoutEffect(() => {
+    if (input.current) {
+      input.current.style.height = "auto";
+      input.current.style.height = `${input.current.scrollHeight}px`;
+    }
+  });
+  return <textarea {...props} ref={input} rows={1} />;
+}
