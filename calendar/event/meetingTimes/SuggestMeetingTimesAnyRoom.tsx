@@ -60,16 +60,18 @@ export function SuggestMeetingTimesAnyRoom(props: AnyRoomProps) {
   };
 
   return (
-    <WidgetSlider
-      {...props.slider}
-      renderWarning={() =>
-        shown &&
-        !props.hasPerfectInterval &&
-        Localizer.get("suggestMeetingTimes", "noPerfectInterval")
-      }
-      renderTitle={() => shown && formatMeetingInterval(parse(shown.start), parse(shown.end))}
-      renderBody={renderBody}
-    />
+    <div className={styles.wrap}>
+      <WidgetSlider
+        {...props.slider}
+        renderWarning={() =>
+          shown &&
+          !props.hasPerfectInterval &&
+          Localizer.get("suggestMeetingTimes", "noPerfectInterval")
+        }
+        renderTitle={() => shown && formatMeetingInterval(parse(shown.start), parse(shown.end))}
+        renderBody={renderBody}
+      />
+    </div>
   );
 }
 

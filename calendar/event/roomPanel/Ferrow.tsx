@@ -1,4 +1,17 @@
+import { useEffect, useLayoutEffect, useMemo, useState } from "react";
+import { useSelector, useStore } from "react-redux";
+import { startOf } from "../../core/dates/dates.ts";
 import type { EventFormValueSelector } from "../../core/eventForm/selectors.ts";
+import { makeEventFormSelectors } from "../../core/eventForm/selectors.ts";
+import { ferrowActions } from "../../core/rooms/actions.ts";
+import { getFerrowShowDate } from "../../core/rooms/selectors.ts";
+import { getFeatures } from "../../core/status/selectors.ts";
+import type { CalendarState } from "../../core/store/state.ts";
+import { TimelineFeaturesContext } from "../timeline/contexts.ts";
+import styles from "./Ferrow.module.css";
+import { FerrowSpaceship } from "./FerrowSpaceship.tsx";
+import { makePanelActions } from "./makePanelActions.ts";
+import { RoomMap } from "./RoomMap.tsx";
 
 export interface FerrowProps {
   form: string;
@@ -7,6 +20,39 @@ export interface FerrowProps {
 }
 
 /** The timeline of people and rooms beside the event's form. */
-export function Ferrow(_: FerrowProps) {
-  return null;
+export function Ferrow({ form, canEdit }: FerrowProps) {
+  const store = useStore<CalendarState>();
+  const features = useSelector(getFeatures);
+  const event = useSelector(makeEventFormSelectors(form).getEventFormValues);
+  const { start = 0, end = start } = event ?? {};
+  const booking = useMemo(() => ({ start, end }), [start, end]);
+  const panel = useMemo(() => makePanelActions(store, form), [store, form]);
+  const showDate = useSelector(getFerrowShowDate);
+  // Until the panel has its day, the store holds that of the panel before.
+  const [isStarted, setStarted] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the day of the event as it is now
+  useLayoutEffect(() => {
+    panel.showDay(start);
+    setStarted(true);
+  }, [panel]);
+  useEffect(() => () => void store.dispatch(ferrowActions.resetFerrowState()), [store]);
+
+  return (
+    event && (
+      <TimelineFeaturesContext value={features}>
+        <div className={styles.panel}>
+          <RoomMap />
+          <FerrowSpaceship
+            form={form}
+            event={event}
+            booking={booking}
+            startDate={isStarted ? showDate : startOf(start, "day")}
+            canEdit={canEdit}
+            panel={panel}
+          />
+        </div>
+      </TimelineFeaturesContext>
+    )
+  );
 }
