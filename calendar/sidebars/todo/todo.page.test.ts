@@ -141,8 +141,10 @@ it("closes the day's popup with its last to-do", async () => {
 });
 
 it("on phones, doesn't save what is deleted, and goes one step back however often one taps", async () => {
-  const page = await open("/day?sidebar=todo", { device: "phone", ...inApplication });
+  const page = await openCalendar("/day", { device: "phone", ...inApplication });
   const { view } = page;
+  await view.getByRole("button", { name: "Expand side panel" }).tap({ timeout: 10_000 });
+  await view.getByText("To-do list").tap();
   const item = view.locator(".qa-TouchTodoItem-Title").first();
   const title = await item.innerText();
   await item.tap();
