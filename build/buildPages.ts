@@ -15,11 +15,7 @@ export const buildPages = (folder = join(root, "dist")): Promise<void> =>
     await Promise.all([
       ...pages.map((page) => buildPage(page, join(fresh, page.folder))),
       buildCurtain(join(fresh, "pandrel")),
-      // While it grows, a calendar that doesn't build keeps no other page back.
-      buildCalendar(join(fresh, "calendar")).catch((error) => {
-        console.error(error);
-        process.exitCode = 1;
-      }),
+      buildCalendar(join(fresh, "calendar")),
     ]);
   });
 

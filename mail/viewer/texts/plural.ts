@@ -1,3 +1,4 @@
+import { chooseOfThree } from "../../shared/plural.ts";
 import type { Count, PluralForms, TextFunctions } from "./keys.ts";
 
 /** A count that does not begin with a whole number counts as 0; any other stays as it came. */
@@ -5,16 +6,8 @@ function readCount(count: Count): number | string {
   return count === undefined || Number.isNaN(Number.parseInt(String(count), 10)) ? 0 : count;
 }
 
-export function threeFormPlural({ count, one, some, many }: PluralForms): string | undefined {
-  const number = Number(readCount(count));
-  const lastDigit = number % 10;
-  const lastTwoDigits = number % 100;
-  if (lastDigit === 1 && lastTwoDigits !== 11) {
-    return one;
-  }
-  const isSome = lastDigit > 1 && lastDigit < 5 && (lastTwoDigits < 10 || lastTwoDigits > 20);
-  return isSome ? some : many;
-}
+export const threeFormPlural = ({ count, one, some, many }: PluralForms): string | undefined =>
+  chooseOfThree(Number(readCount(count)), one, some, many);
 
 export function twoFormPlural({ count, one, some }: PluralForms): string | undefined {
   return Number(readCount(count)) === 1 ? one : some;

@@ -73,7 +73,7 @@ export function TouchMembersField({ name }: { name: MemberList }) {
     <TouchEventFormField
       noBorder
       title={title}
-      titleExtraInfo={members.length}
+      titleExtraInfo={members.length || undefined}
       editingTheme={isEditing}
     >
       {shown.map(({ availability, ...member }) => (
