@@ -1,5 +1,7 @@
 import type { RefObject } from "react";
 import { classNames } from "../../../mail/shared/classNames.ts";
+import { HOUR } from "../../core/dates/dates.ts";
+import { END_HOUR } from "../../core/time/intervals.ts";
 import { formatTimeRange } from "./bandTimeText.ts";
 import { getTimelineIntervalStyle } from "./position.ts";
 import styles from "./ReservableZone.module.css";
@@ -23,6 +25,8 @@ export interface ReservableZoneProps {
 export function ReservableZone(props: ReservableZoneProps) {
   const { booking, canEdit, startDate } = props;
   const { offer, isDragging, handlers } = useReservableZone(props);
+  // There the times would reach beyond the timeline.
+  const isAtEnd = offer !== null && offer.end > startDate + (END_HOUR - 1) * HOUR;
   return (
     <div
       className={classNames(
@@ -35,7 +39,9 @@ export function ReservableZone(props: ReservableZoneProps) {
       {offer && (
         <div className={styles.offer} style={getTimelineIntervalStyle(offer, startDate)}>
           {(isDragging || offer.end - offer.start !== booking.end - booking.start) && (
-            <div className={styles.times}>{formatTimeRange(offer.start, offer.end)}</div>
+            <div className={classNames(styles.times, isAtEnd && styles.atEnd)}>
+              {formatTimeRange(offer.start, offer.end)}
+            </div>
           )}
         </div>
       )}

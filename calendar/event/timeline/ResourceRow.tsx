@@ -98,10 +98,11 @@ function Band({ band, onClick, ...row }: BandProps) {
   const { booking, bookingOffer, startDate, shallTransformOnHover } = row;
   const look = { timelineDate: startDate, shallTransformOnHover };
   if (band.isReservation) {
+    const isFixed = !row.canEdit || !row.onReservationClick;
     return (
       <TimelineInterval
         {...look}
-        interval={row.canEdit ? band : { ...band, isUntouchable: true }}
+        interval={isFixed ? { ...band, isUntouchable: true } : band}
         busy={overlapsBusyInterval(band, row.intervals)}
         onClick={onClick}
       />
