@@ -1,7 +1,7 @@
 import { all, put } from "redux-saga/effects";
 import { EventFormId } from "../../core/eventForm/EventFormId.ts";
 import { getFormValuesSelector } from "../../core/eventForm/selectors.ts";
-import { change, push, splice } from "../../core/forms/actions.ts";
+import { change, initialize, push, splice } from "../../core/forms/actions.ts";
 import { showErrorNotification } from "../../core/notifications/notifications.ts";
 import { ferrowActions } from "../../core/rooms/actions.ts";
 import { writeLocalFlag } from "../../core/rooms/localFlags.ts";
@@ -83,6 +83,16 @@ export const ferrowSaga = sagaGroup("ferrow", (client) => {
           }
         } else if (MEMBER_FIELDS.includes(field)) {
           yield put(ferrowActions.getMembersResources({ form })());
+        }
+      }),
+    ),
+
+    /** People and rooms that were looked up for the form. */
+    handleFerrowFormUpdate: every(
+      initialize,
+      runWhenSelected(isFerrowShown, function* ({ meta, payload }: ReturnType<typeof initialize>) {
+        if (payload.keepDirty && EventFormId.fromId(meta.form).isValid) {
+          yield put(ferrowActions.getResources(meta)());
         }
       }),
     ),
