@@ -12,6 +12,7 @@ import { isSpaceshipOn } from "../../core/settings/selectors.ts";
 import { isReadOnly } from "../../core/status/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import {
+  type EventPageAddress,
   getApplyToFuture,
   getEventQuery,
   getFurtherRequest,
@@ -45,6 +46,10 @@ export const CREATE_FORM = EventFormId.fromParams(
   EventFormId.MODES.CREATE,
 ).toString();
 
+/** Another date of the same event changes nothing on the page. */
+const getWanted = ({ eventId, recurrenceAsOccurrence }: EventPageAddress) =>
+  `${eventId} ${recurrenceAsOccurrence}`;
+
 /** Loads the event that the address names, and tells the page what there is to draw. */
 export function WithEventPageLogic(Page: ComponentType<EventPageProps>): ComponentType {
   const Loading = () => {
@@ -56,15 +61,16 @@ export function WithEventPageLogic(Page: ComponentType<EventPageProps>): Compone
     const isSpaceshipActivated = useSelector(isSpaceshipOn);
     const { eventId } = address;
     const hasId = !Number.isNaN(eventId);
+    const wanted = getWanted(address);
 
-    /** The event for which the page has asked, by its id in the address. */
-    const askedId = useRef<number>(undefined);
+    /** What the page has asked for already. */
+    const asked = useRef<string>(undefined);
     const lastQuery = useRef<EventQuery>(undefined);
     const [, redraw] = useReducer((count: number) => count + 1, 0);
     const further = hasId && draft && !isRequested ? getFurtherRequest(address, draft) : undefined;
     // The same question again would get the same answer, for ever.
-    const isAnswered = !further?.address && isEqual(further?.query, lastQuery.current);
-    const isWaiting = askedId.current !== eventId || Boolean(further && !isAnswered);
+    const isNew = further?.address !== undefined || !isEqual(further?.query, lastQuery.current);
+    const next = isNew ? further : undefined;
 
     useLayoutEffect(() => {
       const ask = (query: EventQuery) => {
@@ -74,28 +80,24 @@ export function WithEventPageLogic(Page: ComponentType<EventPageProps>): Compone
         store.dispatch(eventActions.getEvent(query));
         redraw();
       };
-      if (!hasId) {
-        if (!Object.is(askedId.current, eventId)) {
-          askedId.current = eventId;
+      if (asked.current !== wanted) {
+        asked.current = wanted;
+        if (hasId) {
+          ask(getEventQuery(address));
+        } else {
           leaveWhenReadOnly(store.getState());
         }
-        return;
-      }
-      if (askedId.current !== eventId) {
-        askedId.current = eventId;
-        ask(getEventQuery(address));
-        return;
-      }
-      if (further && !isAnswered) {
-        if (further.address) {
-          askedId.current = Number(draft?.id);
-          appHistory.replace(further.address);
+      } else if (next) {
+        if (next.address) {
+          appHistory.replace(next.address);
+          asked.current = getWanted(readEventPageAddress(appHistory.location));
         }
-        ask(further.query);
+        ask(next.query);
       }
     });
 
-    const isLoading = hasId && (isRequested || isWaiting);
+    // The form of an event that is about to be replaced would ask for all that it needs, in vain.
+    const isLoading = hasId && (isRequested || asked.current !== wanted || next !== undefined);
     const isNotFound = hasId && !isLoading && hasFailed;
     const isEditing = hasId && !isLoading && !isNotFound && draft !== null;
     return (
