@@ -6,9 +6,26 @@ import { WithErrorBoundary } from "../../core/ui/WithErrorBoundary.tsx";
 import { WithLazy } from "../../core/ui/WithLazy.tsx";
 import { type AppStore, restoreStore } from "./restoreStore.ts";
 
-const LazyApp = WithErrorBoundary()(WithLazy(() => import("../../shell/App.tsx"))());
-const LazyTouchApp = WithErrorBoundary()(WithLazy(() => import("../../touch/TouchApp.tsx"))());
+const loadApp = () => import("../../shell/App.tsx");
+const loadTouchApp = () => import("../../touch/TouchApp.tsx");
+const LazyApp = WithErrorBoundary()(WithLazy(loadApp)());
+const LazyTouchApp = WithErrorBoundary()(WithLazy(loadTouchApp)());
 const Root = Environment.isTouch ? LazyTouchApp : LazyApp;
+
+/** Most pages open with the week. */
+const isWeek = /^\/(?:(?:week|day)(?:\/|$)|$)/;
+
+/** Lets the code of the first screen come together with its texts. */
+export function preloadApp(): void {
+  const loads: (() => Promise<unknown>)[] = Environment.isTouch ? [loadTouchApp] : [loadApp];
+  if (!Environment.isTouch && isWeek.test(window.location.pathname)) {
+    loads.push(() => import("../../views/grid/week/WeekGrid.tsx"));
+  }
+  for (const load of loads) {
+    // What fails now is tried again when it is drawn.
+    load().catch(() => {});
+  }
+}
 
 interface Props {
   store: AppStore;

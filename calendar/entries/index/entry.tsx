@@ -15,7 +15,7 @@ import { Localizer } from "../../core/texts/Localizer.ts";
 import { createAppStore } from "../../server/store/createAppStore.ts";
 import { startDates } from "../startDates.ts";
 import { loadBootData, NoBootDataError } from "./loadBootData.ts";
-import { RehydrationGate } from "./RehydrationGate.tsx";
+import { preloadApp, RehydrationGate } from "./RehydrationGate.tsx";
 import { refreshSettings } from "./refreshSettings.ts";
 import { restoreStore } from "./restoreStore.ts";
 
@@ -25,7 +25,11 @@ catchPageErrors();
 // First of all: the boot data may have to wait for a new token, which the host hands over here.
 exposeBridgeManager();
 
-Promise.all([loadBootData(), Localizer.load()]).then(
+const booted = loadBootData();
+// Not before: the modules read the settings of the page.
+booted.then(preloadApp, () => {});
+
+Promise.all([booted, Localizer.load()]).then(
   ([bootData]) => start(bootData),
   (error) => {
     if (error instanceof NoBootDataError) {
