@@ -81,7 +81,9 @@ export function FerrowSpaceship(props: FerrowSpaceshipProps) {
       onTimeIntervalChange={panel.move}
       optionalContent={
         <div className={styles.footer}>
-          <SpaceshipShowOptions />
+          <div className={styles.options}>
+            <SpaceshipShowOptions />
+          </div>
           {!notice && renderButton(true)}
         </div>
       }
