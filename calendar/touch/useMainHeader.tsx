@@ -1,10 +1,12 @@
 import { type ReactNode, useEffect, useMemo, useState } from "react";
 import { useDispatch } from "react-redux";
 import { HeaderButton } from "../common/touchControls/HeaderButton.tsx";
+import { useSidebars } from "../common/WithSidebarsActions.tsx";
 import { useBackButton } from "../common/withBackButton.tsx";
 import { AnalyticsCounter } from "../core/analytics/AnalyticsCounter.ts";
 import { appActions } from "../core/app/actions.ts";
 import { sendClose } from "../core/bridge/messages.ts";
+import { queryParams } from "../core/router/queryParams.ts";
 import { Environment } from "../core/runtime/environment.ts";
 import { Localizer } from "../core/texts/Localizer.ts";
 import { type SendMetric, TouchAside } from "./aside/TouchAside.tsx";
@@ -24,6 +26,7 @@ interface MainHeader {
 export function useMainHeader(): MainHeader {
   const dispatch = useDispatch();
   const { registerNavigationActions } = useBackButton();
+  const { hideSidebar } = useSidebars();
   const [isAsideVisible, setIsAsideVisible] = useState(false);
   const { goDeeper: openAside, goBack: closeAside } = useMemo(
     () =>
@@ -41,10 +44,11 @@ export function useMainHeader(): MainHeader {
   );
   // These screens are the first ones: the step back from them leads out of the calendar.
   useEffect(() => {
-    const close = () => sendClose();
+    // A panel that the address has opened can be there before them.
+    const close = () => (queryParams.get("sidebar") ? hideSidebar() : sendClose());
     dispatch(appActions.registerBackButtonHandler(close));
     return () => void dispatch(appActions.unregisterBackButtonHandler(close));
-  }, [dispatch]);
+  }, [dispatch, hideSidebar]);
 
   const { isMobileApp, isIosApp, isAndroidApp, nonCloseable } = Environment;
   const isClosed = (isIosApp || isAndroidApp) && !nonCloseable;
