@@ -1,9 +1,12 @@
 import type { ComponentType } from "react";
 import { WithErrorBoundary } from "../core/ui/WithErrorBoundary.tsx";
 import { WithLazy } from "../core/ui/WithLazy.tsx";
+import { withFormSagas } from "../server/store/withFormSagas.ts";
 
-const loadEventPage = () => import("../event/page/EventPage.tsx");
-const loadEventPreview = () => import("../views/preview/EventFormPreviewContainer.tsx");
+const loadEventPage = withFormSagas(() => import("../event/page/EventPage.tsx"));
+const loadEventPreview = withFormSagas(
+  () => import("../views/preview/EventFormPreviewContainer.tsx"),
+);
 const loadSettings = () => import("../sidebars/settings/Settings.tsx");
 const loadTodo = () => import("../sidebars/todo/Todo.tsx");
 
@@ -12,15 +15,15 @@ const toScreen = <Props extends object>(load: () => Promise<{ default: Component
 
 /** Everything that the desktop calendar shows only at times: its code comes when it is first shown. */
 export const screens = {
-  SchedulePage: toScreen(() => import("../views/schedule/SchedulePage.tsx")),
+  SchedulePage: toScreen(withFormSagas(() => import("../views/schedule/SchedulePage.tsx"))),
   EventPage: toScreen(loadEventPage),
   EventFormPreview: toScreen(loadEventPreview),
-  InvitePage: toScreen(() => import("../event/invite/InvitePage.tsx")),
-  EventCreatePopup: toScreen(() => import("../event/create/EventCreatePopup.tsx")),
-  EmbedCreateEventForm: toScreen(() => import("./EmbedCreateEventForm.tsx")),
+  InvitePage: toScreen(withFormSagas(() => import("../event/invite/InvitePage.tsx"))),
+  EventCreatePopup: toScreen(withFormSagas(() => import("../event/create/EventCreatePopup.tsx"))),
+  EmbedCreateEventForm: toScreen(withFormSagas(() => import("./EmbedCreateEventForm.tsx"))),
   AddLayer: toScreen(() => import("../sidebars/addLayer/AddLayer.tsx")),
   AddFeed: toScreen(() => import("../sidebars/addLayer/AddFeed.tsx")),
-  EditLayer: toScreen(() => import("../sidebars/layer/EditLayer.tsx")),
+  EditLayer: toScreen(withFormSagas(() => import("../sidebars/layer/EditLayer.tsx"))),
   Settings: toScreen(loadSettings),
   Todo: toScreen(loadTodo),
 };

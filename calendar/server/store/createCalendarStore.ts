@@ -31,12 +31,17 @@ declare global {
   }
 }
 
+export interface CalendarStore<State> extends Store<State, Action<string>> {
+  /** For sagas whose code comes later. */
+  runSaga(saga: () => Saga): void;
+}
+
 /** One store of one page. Dates must be set before, since slices start with today. */
 export function createCalendarStore<State extends Pick<CalendarState, "appStatus">>({
   reducer,
   rootSaga,
   onlyNetwork = false,
-}: StoreOptions<State>): Store<State, Action<string>> {
+}: StoreOptions<State>): CalendarStore<State> {
   const inspect = globalThis.window?.__REDUX_DEVTOOLS_EXTENSION_COMPOSE__ ?? compose;
   const sagas = createSagaMiddleware({ context: { api: new ModelClient() } });
   const store = createStore(
@@ -49,7 +54,7 @@ export function createCalendarStore<State extends Pick<CalendarState, "appStatus
     // Grids and schedule take the shown date from here: before the first screen asks for it.
     store.dispatch(locationChange(appHistory.location));
   }
-  return store;
+  return { ...store, runSaga: (saga) => void sagas.run(saga) };
 }
 
 const isRehydrated = (action: Action<string>): action is ReturnType<typeof rehydrated> =>

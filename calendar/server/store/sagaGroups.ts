@@ -9,52 +9,36 @@ import { appSaga } from "../app/appSaga.ts";
 import { appStatusSaga } from "../app/appStatusSaga.ts";
 import { datetimeSaga } from "../app/datetimeSaga.ts";
 import { asideSaga } from "../aside/asideSaga.ts";
-import { eventFormSaga } from "../eventForm/eventFormSaga.ts";
 import { eventsSaga } from "../events/eventsSaga.ts";
 import { gridSaga } from "../grid/gridSaga.ts";
-import { inviteSaga } from "../invite/inviteSaga.ts";
 import { loggingSaga } from "../journal/loggingSaga.ts";
 import { layersSaga } from "../layers/layersSaga.ts";
 import { officesSaga } from "../offices/officesSaga.ts";
 import { pulvexSaga } from "../push/pulvexSaga.ts";
-import { ferrowSaga } from "../rooms/ferrowSaga.ts";
 import { scheduleSaga } from "../schedule/scheduleSaga.ts";
 import { sidebarsSaga } from "../sidebar/sidebarsSaga.ts";
-import { abookSuggestSaga } from "../suggest/abookSuggestSaga.ts";
-import { locationSuggestSaga } from "../suggest/locationSuggestSaga.ts";
-import { resourcesSuggestSaga } from "../suggest/resourcesSuggestSaga.ts";
-import { suggestMeetingTimesSaga } from "../suggest/suggestMeetingTimesSaga.ts";
-import { timelineSaga } from "../timeline/timelineSaga.ts";
 import { todoSaga } from "../todo/todoSaga.ts";
 
-/** In the order of their start. */
+/** What runs from the start on, in this order. Those of forms come with the screens that have one. */
 export const sagaGroups = [
-  abookSuggestSaga,
   appSaga,
   appStatusSaga,
   asideSaga,
   authSaga,
   avatarsSaga,
   datetimeSaga,
-  eventFormSaga,
   eventsSaga,
   gridSaga,
   holidaysSaga,
-  inviteSaga,
   layersSaga,
-  locationSuggestSaga,
   loggingSaga,
   officesSaga,
-  resourcesSuggestSaga,
   roomCardSaga,
   memberCardSaga,
   scheduleSaga,
   settingsSaga,
   sidebarsSaga,
-  suggestMeetingTimesSaga,
-  timelineSaga,
   timezonesSaga,
   todoSaga,
   pulvexSaga,
-  ferrowSaga,
 ];
