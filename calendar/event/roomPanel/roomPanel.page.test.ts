@@ -6,7 +6,7 @@ const ROOM = ".qa-ResourcesField .qa-Picker-Item";
 async function open(path: string): Promise<LoadedCalendar> {
   const page = await openCalendar(path, {
     prepare: ({ site }) => {
-      site.server.calendar.status.features.forceSpaceship = true;
+      site.server.calendar.status.features = { forceSpaceship: true };
     },
   });
   await getRow(page, "Robin").waitFor({ timeout: 10_000 });
@@ -58,6 +58,6 @@ it("takes a room and its time by one click, once, and gives it back by another",
   await clickAt(page, "Robin", 18.5);
   await expect.poll(() => chosen.count()).toBe(0);
   expect(await getTimes(page)).toEqual(["18:00", "19:00"]);
-  const last = site.server.log.findLast(({ name }) => name === "do-reserve-resources");
+  const last = site.server.log.filter(({ name }) => name === "do-reserve-resources").at(-1);
   expect(last?.params).toMatchObject({ emails: [], start: "2026-06-12T18:00:00" });
 });
