@@ -28,6 +28,7 @@ beforeAll(async () => {
     Localizer.load("en"),
     import("./week/WeekGrid.tsx"),
     import("./month/MonthGrid.tsx"),
+    import("./drag/dragCode.ts"),
   ]);
 });
 afterEach(() => history.replaceState(null, "", address));

@@ -10,7 +10,7 @@ import type { CalendarState } from "../../core/store/state.ts";
 import { WithErrorBoundary } from "../../core/ui/WithErrorBoundary.tsx";
 import { WithLazy } from "../../core/ui/WithLazy.tsx";
 import { useGridPopups } from "./contracts.ts";
-import { watchDrags } from "./drag/watchDrags.ts";
+import { whenDragsLoaded } from "./drag/whenDragsLoaded.ts";
 import styles from "./Grid.module.css";
 import { GridLoading } from "./GridLoading.tsx";
 import { getGridStart, getGridUnit } from "./gridPeriod.ts";
@@ -84,5 +84,5 @@ function leavePersonPage(state: CalendarState): void {
 function useDrags(): void {
   const store = useStore<CalendarState>();
   const popups = useGridPopups();
-  useEffect(() => watchDrags(store, popups), [store, popups]);
+  useEffect(() => whenDragsLoaded(({ watchDrags }) => watchDrags(store, popups)), [store, popups]);
 }

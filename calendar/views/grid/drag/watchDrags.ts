@@ -9,7 +9,7 @@ import { showErrorNotification } from "../../../core/notifications/notifications
 import type { CalendarState } from "../../../core/store/state.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import type { GridPopups, Point } from "../contracts.ts";
-import { type DragItem, dragItems, dropTargets } from "./dragSources.ts";
+import { type DragItem, dragItems, dropTargets } from "./dragItems.ts";
 import { dragRules, type Grab } from "./rules.ts";
 
 const HOVER_INTERVAL = 100;
