@@ -4,31 +4,32 @@ import { useSuggestions } from "../../event/suggest/useSuggestions.ts";
 /** The text of a search, and what was found for it. */
 export function useSearch<Item>(load: (text: string) => Promise<readonly Item[]>) {
   const [text, setText] = useState("");
+  // Until the newest question is answered: one that fails says nothing about what there is.
   const [isLoading, setLoading] = useState(false);
-  const typed = useRef(text);
+  const newest = useRef(0);
   const { suggestions, ask, clear } = useSuggestions(async (asked) => {
-    try {
-      return await load(asked);
-    } finally {
-      if (asked === typed.current) {
-        setLoading(false);
-      }
+    const number = newest.current;
+    const found = await load(asked);
+    if (number === newest.current) {
+      setLoading(false);
     }
+    return found;
   });
+  const start = (next: string, isAsked: boolean) => {
+    newest.current += 1;
+    setText(next);
+    setLoading(isAsked);
+  };
   return {
     text,
     isLoading,
     found: suggestions,
     search(next: string) {
-      typed.current = next;
-      setText(next);
-      setLoading(true);
+      start(next, true);
       ask(next);
     },
     reset() {
-      typed.current = "";
-      setText("");
-      setLoading(false);
+      start("", false);
       clear();
     },
     clear,

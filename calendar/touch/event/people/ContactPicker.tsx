@@ -31,6 +31,9 @@ export function ContactPicker(props: ContactPickerProps) {
   const { search, people, showGap } = props;
   const enter = (text: string) => {
     const email = text.trim();
+    if (!email) {
+      return true;
+    }
     if (!isEmailAddress(email)) {
       search.refuse();
       props.onRefusal?.();
@@ -50,7 +53,6 @@ export function ContactPicker(props: ContactPickerProps) {
         isLoading={search.isLoading}
         canClear={props.canClear}
         onClear={() => {
-          search.write("");
           search.reset();
           props.onClear();
         }}

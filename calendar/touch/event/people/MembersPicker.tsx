@@ -1,9 +1,13 @@
 import { useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch, useSelector, useStore } from "react-redux";
 import { TouchConfirm } from "../../../common/touchControls/TouchConfirm.tsx";
-import { getFormInitialValuesSelector } from "../../../core/eventForm/selectors.ts";
+import {
+  getFormInitialValuesSelector,
+  getFormValuesSelector,
+} from "../../../core/eventForm/selectors.ts";
 import type { EventMember } from "../../../core/events/EventData.ts";
 import { loggingActions } from "../../../core/journal/actions.ts";
+import type { CalendarState } from "../../../core/store/state.ts";
 import type { Contact } from "../../../core/suggest/Contact.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import { useFieldValue } from "../../../event/fields/useFieldValue.ts";
@@ -38,10 +42,11 @@ export function MembersPicker(props: MembersPickerProps) {
   const field = useTouchForm();
   const { form, rights } = field;
   const dispatch = useDispatch();
+  const store = useStore<CalendarState>();
   const inputs = useInputLayer(visible);
   const search = useContactSearch(form);
   const findUsers = useFindUsers(form);
-  const [saved = []] = useFieldValue(field, name);
+  const [saved = [], write] = useFieldValue(field, name);
   const [others = []] = useFieldValue(
     field,
     name === "attendees" ? "optionalAttendees" : "attendees",
@@ -103,8 +108,14 @@ export function MembersPicker(props: MembersPickerProps) {
     setMembers([...members, person]);
     findUsers(person.email, (found) => {
       const [user] = found ?? [];
-      if (user) {
-        setMembers((present) => completeMember(present, person.email, user));
+      if (!user) {
+        return;
+      }
+      setMembers((present) => completeMember(present, person.email, user));
+      // By now the list may have been saved.
+      const list = getFormValuesSelector(form)(store.getState())?.[name] ?? [];
+      if (containsEmail(person.email, list)) {
+        write(completeMember(list, person.email, user));
       }
     });
   };

@@ -41,7 +41,8 @@ export function TouchMembersField({ name }: { name: MemberList }) {
   const initial = useSelector(getFormInitialValuesSelector(form))?.[name] ?? [];
   const isForSeries = useSelector(getAppliesToSeriesSelector(form));
   const isAway = useSelector(isOffline);
-  const [isCut, setCut] = useState(initial.length >= LONG);
+  const [chosenCut, setCut] = useState<boolean>();
+  const isCut = chosenCut ?? initial.length >= LONG;
   const back = useRef(() => {});
   const picker = usePicker(() => back.current());
   const { title: titleKey, load } = LISTS[name];
@@ -130,6 +131,8 @@ export function TouchMembersField({ name }: { name: MemberList }) {
             back={back}
             onChange={(next) => {
               write(next);
+              const emails = next.flatMap(({ email, availability }) => (availability ? [] : email));
+              dispatch(eventFormActions.checkSomeMembersAvailability({ form })({ emails }));
               if (next.length < LONG) {
                 setCut(false);
               }

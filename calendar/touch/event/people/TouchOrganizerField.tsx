@@ -7,6 +7,7 @@ import {
   getFormValuesSelector,
 } from "../../../core/eventForm/selectors.ts";
 import type { EventMember } from "../../../core/events/EventData.ts";
+import { change } from "../../../core/forms/actions.ts";
 import type { CalendarState } from "../../../core/store/state.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../../core/ui/SvgIcon.tsx";
@@ -73,6 +74,9 @@ export function TouchOrganizerField() {
   );
 }
 
+const without = (email: string, members: readonly EventMember[]) =>
+  members.filter((member) => member.email !== email);
+
 interface OrganizerPickerProps {
   title: string;
   picker: PickerState;
@@ -97,9 +101,16 @@ function OrganizerPicker({ title, picker, showGap }: OrganizerPickerProps) {
     search.reset();
     findUsers(person.email, (found) => {
       // By now the user may have chosen somebody else.
-      const organizer = getFormValuesSelector(form)(store.getState())?.organizer;
-      if (found?.[0] && organizer?.email === person.email) {
-        write(found[0]);
+      const values = getFormValuesSelector(form)(store.getState());
+      const [user] = found ?? [];
+      if (!user || values?.organizer?.email !== person.email) {
+        return;
+      }
+      write(user);
+      if (user.email !== person.email) {
+        // The typed address was another one of his: it is no previous organizer who now takes part.
+        dispatch(change(form, "attendees", without(user.email, values.attendees)));
+        dispatch(change(form, "optionalAttendees", without(user.email, values.optionalAttendees)));
       }
     });
   };

@@ -1,6 +1,7 @@
 import { Availability } from "../../../core/events/Availability.ts";
 import { Decision } from "../../../core/events/Decision.ts";
 import type { EventMember } from "../../../core/events/EventData.ts";
+import { own } from "../../../core/own.ts";
 import { isNativeEmail } from "../../../core/runtime/appConfig.ts";
 import { Environment } from "../../../core/runtime/environment.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
@@ -42,12 +43,10 @@ export function describeMember(
   { email, decision, availability }: EventMember,
   isOrganizer: boolean,
 ): Note | null {
-  if (decision && !isOrganizer) {
+  const answer = decision && !isOrganizer && own(DECISION_TONES, decision);
+  if (answer) {
     const kind = isNativeEmail(email) ? "decision" : "memberDecision";
-    return {
-      text: Localizer.get("event", `${kind}_${decision}`),
-      tone: DECISION_TONES[decision],
-    };
+    return { text: Localizer.get("event", `${kind}_${decision}`), tone: answer };
   }
   const tone = availability && AVAILABILITY_TONES[availability];
   return tone ? { text: Localizer.find("event", `availability_${availability}`), tone } : null;

@@ -1,5 +1,4 @@
-import { useState } from "react";
-import { useUpdateEffect } from "../../../../mail/kit/core/hooks.ts";
+import { useLayoutEffect, useState } from "react";
 import type { ResourceSlot, Room } from "../../../core/events/EventData.ts";
 import { useRequest } from "../../../core/store/useRequest.ts";
 import { resourcesSuggestActions } from "../../../core/suggest/actions.ts";
@@ -46,7 +45,9 @@ export function RoomPicker({ picker, slot, onOfficeChange, onChoice, onBack }: R
     applyToFuture: editing?.applyToFuture ?? false,
   });
 
-  useUpdateEffect(() => {
+  // Before anything is seen: a list that wasn't asked for yet looks as if no room were free.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only opening and closing begin anew
+  useLayoutEffect(() => {
     if (picker.isOpen) {
       list.search("");
     } else {
@@ -61,7 +62,10 @@ export function RoomPicker({ picker, slot, onOfficeChange, onChoice, onBack }: R
     list.search(next);
   };
   const chooseTyped = (typed: string) => {
-    const name = typed.toLowerCase();
+    const name = typed.trim().toLowerCase();
+    if (!name) {
+      return true;
+    }
     const room = rooms.find((each) => each.name?.toLowerCase().includes(name));
     if (room) {
       onChoice(room);
@@ -78,63 +82,66 @@ export function RoomPicker({ picker, slot, onOfficeChange, onChoice, onBack }: R
       title={Localizer.get("event", "fieldTitle_resources")}
       onBack={onBack}
     >
-      <TouchSuggest
-        inputs={inputs}
-        value={text}
-        placeholder={Localizer.get("event", "resourceSuggestPlaceholder")}
-        hasError={hasError}
-        isLoading={isLoading && rooms.length > 0}
-        canClear={isFocused}
-        onClear={() => {
-          search("");
-          setFocused(false);
-        }}
-        onChange={search}
-        onFocus={() => {
-          setFocused(true);
-          search(text);
-        }}
-        onEnter={chooseTyped}
-      />
-      {resource && (
-        <>
-          <h2 className={styles.title}>{Localizer.get("event", "selectedRoom")}</h2>
-          <TouchResource room={resource} />
-        </>
-      )}
-      <h2 className={styles.title}>{Localizer.get("event", "widgetTab_suggest")}</h2>
-      {rooms.map((room) => (
-        <TouchResource
-          key={room.email}
-          room={room}
-          isLocationHidden
-          action={{
-            text: Localizer.get("event", "reserveRoom"),
-            onClick: () => onChoice(room),
+      <div className={styles.picker}>
+        {" "}
+        <TouchSuggest
+          inputs={inputs}
+          value={text}
+          placeholder={Localizer.get("event", "resourceSuggestPlaceholder")}
+          hasError={hasError}
+          isLoading={isLoading && rooms.length > 0}
+          canClear={isFocused}
+          onClear={() => {
+            search("");
+            setFocused(false);
+          }}
+          onChange={search}
+          onFocus={() => {
+            setFocused(true);
+            search(text);
+          }}
+          onEnter={chooseTyped}
+        />
+        {resource && (
+          <>
+            <h2 className={styles.title}>{Localizer.get("event", "selectedRoom")}</h2>
+            <TouchResource room={resource} />
+          </>
+        )}
+        <h2 className={styles.title}>{Localizer.get("event", "widgetTab_suggest")}</h2>
+        {rooms.map((room) => (
+          <TouchResource
+            key={room.email}
+            room={room}
+            isLocationHidden
+            action={{
+              text: Localizer.get("event", "reserveRoom"),
+              onClick: () => onChoice(room),
+            }}
+          />
+        ))}
+        {rooms.length === 0 && (
+          <div className={styles.empty}>
+            {isLoading ? (
+              <Spinner size="s" />
+            ) : text === "" ? (
+              Localizer.get("errors", "resourceFreeNotFound")
+            ) : (
+              Localizer.get("common", "noSuggestions")
+            )}
+          </div>
+        )}
+        <TouchOfficePicker
+          officeId={officeId}
+          onChange={(id) => {
+            if (id !== officeId) {
+              onOfficeChange(id);
+              list.clear();
+              search(text);
+            }
           }}
         />
-      ))}
-      {rooms.length === 0 && (
-        <div className={styles.empty}>
-          {isLoading ? (
-            <Spinner size="s" />
-          ) : text === "" ? (
-            Localizer.get("errors", "resourceFreeNotFound")
-          ) : (
-            Localizer.get("common", "noSuggestions")
-          )}
-        </div>
-      )}
-      <TouchOfficePicker
-        officeId={officeId}
-        onChange={(id) => {
-          if (id !== officeId) {
-            onOfficeChange(id);
-            list.clear();
-            search(text);
-          }
-        }}
-      />
+      </div>{" "}
     </PickerScreen>
   );
 }

@@ -50,8 +50,9 @@ export function RoomSlot({ name, slot, onRemove }: RoomSlotProps) {
     picker.close();
     if (!before.current.resource) {
       setTimeout(() => remove.current?.(), CLOSING_TIME);
-    } else if (before.current !== slot) {
-      write(before.current);
+    } else if (before.current.officeId !== slot.officeId) {
+      // The room is still the same: only news of it can have come.
+      write({ ...slot, officeId: before.current.officeId });
     }
   };
   const picker = usePicker(leave);

@@ -39,7 +39,7 @@ export function TouchRoomCard({ room, visible, onClose, action }: TouchRoomCardP
         <div className={styles.equipment}>
           {EQUIPMENT.map(
             ({ field, glyph, size }) =>
-              room[field] && (
+              Boolean(room[field]) && (
                 <span key={field}>
                   <SvgIcon glyph={glyph} width={size} height={size} /> {room[field]}
                 </span>
