@@ -6,7 +6,7 @@ import { eventActions } from "../../core/events/actions.ts";
 import { getActiveEvent, getActiveEventUuid } from "../../core/events/selectors.ts";
 import { getSchedulePerson, getScheduleUserInfo } from "../../core/schedule/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
-import { ShownPerson } from "../grid/GridPerson.tsx";
+import { ShownPerson } from "../grid/ShownPerson.tsx";
 import { getScheduleDayHeight } from "./dayHeights.ts";
 import { EventPreviewSidebar } from "./EventPreviewSidebar.tsx";
 import { ScheduleDay } from "./ScheduleDay.tsx";
