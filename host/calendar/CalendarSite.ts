@@ -11,6 +11,9 @@ import { type CalendarValues, fillCalendar } from "./fillCalendar.ts";
 import { getBootData } from "./getBootData.ts";
 import { findPerson } from "./sample/people.ts";
 import { sampleUser } from "./sampleConfig.ts";
+import { sampleNotes } from "./sampleNotes.ts";
+
+const LAMP = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 20"><path fill="#f5a623" d="M10 1a6 6 0 0 0-3 11v2h6v-2a6 6 0 0 0-3-11zM7 15h6v2H7zm1 3h4v1H8z"/></svg>`;
 
 const EMBEDDED = /^\/embed(\/(day|week|month))?\/?$/;
 
@@ -74,6 +77,8 @@ export class CalendarSite {
       async ({ pathname }) =>
         toFile(".svg", await readPortrait(decodeURIComponent(basename(pathname)))),
     ],
+    [/^\/informer-route\//, () => toFile(".json", JSON.stringify(sampleNotes))],
+    [/^\/lamp\.svg$/, () => toFile(".svg", LAMP)],
     [/^\/monitoring\//, () => ({ status: 204 })],
     [
       /^\/played\//,

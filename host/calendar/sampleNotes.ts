@@ -2,7 +2,7 @@ import type { Manifest } from "../../calendar/shell/informer/manifest.ts";
 
 const result: Manifest = {
   keyEpoch: "sample",
-  beforeShowTimeout: 3,
+  beforeShowTimeout: 30,
   informerInterval: 1,
   informers: [
     {
