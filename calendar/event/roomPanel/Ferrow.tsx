@@ -24,8 +24,12 @@ export function Ferrow({ form, canEdit }: FerrowProps) {
   const store = useStore<CalendarState>();
   const features = useSelector(getFeatures);
   const event = useSelector(makeEventFormSelectors(form).getEventFormValues);
-  const { start = 0, end = start } = event ?? {};
-  const booking = useMemo(() => ({ start, end }), [start, end]);
+  const { start = 0, end = start, isAllDay } = event ?? {};
+  const booking = useMemo(() => {
+    const day = startOf(start, "day");
+    // Whole days have no band, and take a room for no time of the day.
+    return isAllDay ? { start: day, end: day } : { start, end };
+  }, [start, end, isAllDay]);
   const panel = useMemo(() => makePanelActions(store, form), [store, form]);
   const showDate = useSelector(getFerrowShowDate);
   // Until the panel has its day, the store holds that of the panel before.

@@ -1,4 +1,5 @@
 import type { Store } from "redux";
+import { startOf } from "../../core/dates/dates.ts";
 import { getFormValuesSelector } from "../../core/eventForm/selectors.ts";
 import { change } from "../../core/forms/actions.ts";
 import { ferrowActions } from "../../core/rooms/actions.ts";
@@ -32,7 +33,14 @@ export function makePanelActions({ dispatch, getState }: Store<CalendarState>, f
           dispatch(action);
         }
       }
-      move(offer);
+      const event = getValues();
+      if (event?.isAllDay) {
+        // It stays as many days long as it is.
+        const shift = startOf(offer.start, "day") - startOf(event.start, "day");
+        move({ start: event.start + shift, end: event.end + shift });
+      } else {
+        move(offer);
+      }
     },
 
     /** The room's row stays, for another room of its office. */
