@@ -9,7 +9,10 @@ import { putRoom } from "../rooms/putRoom.ts";
 import type { TimelineResource } from "../timeline/types.ts";
 
 /** What clicks in the panel do to the form. They stay the same, so that no row is drawn for them. */
-export function makePanelActions({ dispatch, getState }: Store<CalendarState>, form: string) {
+export function makePanelActions(
+  { dispatch, getState }: Pick<Store<CalendarState>, "dispatch" | "getState">,
+  form: string,
+) {
   const getValues = () => getFormValuesSelector(form)(getState());
 
   /** Both ends, in this order: the second one makes the panel follow. */
