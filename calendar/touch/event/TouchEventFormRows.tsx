@@ -42,17 +42,15 @@ export function TouchEventFormRows() {
       <TouchDatesField />
       {isCorp && <TouchResourcesField />}
       <TouchLocationField />
-      {!isEditing && editing && (
+      {isCorp && !isEditing && editing && (
         <>
           <div className={styles.links}>
             <TouchConferenceCall event={editing.event} />
-            {isCorp && <TouchSlackChat event={editing.event} />}
+            <TouchSlackChat event={editing.event} />
           </div>
-          {isCorp && (
-            <div className={styles.links}>
-              <TouchTgChat event={editing.event} />
-            </div>
-          )}
+          <div className={styles.links}>
+            <TouchTgChat event={editing.event} />
+          </div>
         </>
       )}
       <TouchOrganizerField />

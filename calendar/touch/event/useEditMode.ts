@@ -36,8 +36,12 @@ export function useEditMode(): EditMode {
   const dispatch = useDispatch();
   const store = useStore<CalendarState>();
   const readOnly = useSelector(isReadOnly);
+  const isFormChanged = () => isFormChangedSelector(form)(store.getState());
   const [isEditing, setIsEditing] = useState(
-    () => !readOnly && (!editing || Boolean(Number(queryParams.get("isEditing")))),
+    () =>
+      !readOnly &&
+      // Changes that were kept through a trip to the login page are no event to read.
+      (!editing || Boolean(Number(queryParams.get("isEditing"))) || isFormChanged()),
   );
   const place = isEditing ? "Форма редактирования" : "Просмотр события";
   const sendMetric: SendMetric = (goal) =>
@@ -80,7 +84,7 @@ export function useEditMode(): EditMode {
   };
 
   const stop = () => {
-    if (isFormChangedSelector(form)(store.getState())) {
+    if (isFormChanged()) {
       leavingQuestion.open();
     } else {
       leave();

@@ -1,6 +1,8 @@
 import { createContext, useContext, useMemo, useRef, useState } from "react";
+import { getShowDateQuery } from "../../common/router.tsx";
 import { sendClose } from "../../core/bridge/messages.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
+import { toSearch } from "../../core/router/queryParams.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { useBackStep } from "./useBackStep.ts";
 
@@ -33,8 +35,16 @@ export function usePageClose(): PageClose {
       askToLeave,
       wasEditStarted,
       close,
-      onCloseClick: () =>
-        isFirstEntry() && Environment.isMobileApp ? close() : appHistory.goBack(),
+      onCloseClick() {
+        if (!isFirstEntry()) {
+          appHistory.goBack();
+        } else if (Environment.isMobileApp) {
+          close();
+        } else {
+          // A link has opened the event in a tab of its own.
+          appHistory.push({ pathname: "/", search: toSearch({ ...getShowDateQuery() }) });
+        }
+      },
     };
   }, [shouldCloseOnFinish]);
   useBackStep(shouldCloseOnFinish, page.close);

@@ -26,7 +26,11 @@ export function TouchEventDecision(props: TouchEventDecisionProps) {
   const { sendMetric } = useTouchForm();
   const [reason, setReason] = useState("");
   const [isRefusing, setIsRefusing] = useState(() => queryParams.get("action") === DECLINE);
-  const close = () => setIsRefusing(false);
+  const close = () => {
+    setIsRefusing(false);
+    // A letter's link to refuse has done its work: the question must not come back by itself.
+    queryParams.drop("action");
+  };
   useBackStep(isRefusing, close);
 
   const count = (choice: string) => sendMetric(["Решение по встрече", choice]);

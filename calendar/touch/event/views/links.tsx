@@ -12,7 +12,6 @@ import {
 import type { EventRecord } from "../../../core/events/EventRecord.ts";
 import { toSearch } from "../../../core/router/queryParams.ts";
 import { AppConfig } from "../../../core/runtime/appConfig.ts";
-import { Environment } from "../../../core/runtime/environment.ts";
 import { Session } from "../../../core/runtime/session.ts";
 import { getSettings } from "../../../core/settings/selectors.ts";
 import { isOffline } from "../../../core/status/selectors.ts";
@@ -55,7 +54,6 @@ export function TouchConferenceCall({ event }: EventLinkProps) {
   const minutesLeft = useSelector(getMinutesLeftSelector(form));
   const isAway = useSelector(isOffline);
   return (
-    Environment.isCorp &&
     !isAway && (
       <LinkButton
         glyph="camera"

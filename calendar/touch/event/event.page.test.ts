@@ -1,0 +1,138 @@
+import { expect, it } from "vitest";
+import { inApplication } from "../../../host/calendar/fillCalendar.ts";
+import type { CalendarOptions, LoadedCalendar } from "../../../host/calendar/openCalendar.ts";
+import { LoadedPage } from "../../../host/LoadedPage.ts";
+import { getAddress, openTouch } from "../openTouch.fixture.ts";
+
+const FORM = ".qa-TouchEventForm";
+const NAME = ".qa-TouchEventNameField";
+const SAVE = `${FORM} > header [aria-label=Save]`;
+const LIGHTING = "Lighting plan for the harbour stage";
+
+async function openEvent(path: string, options?: CalendarOptions): Promise<LoadedCalendar> {
+  const page = await openTouch(path, options);
+  await page.view.locator(FORM).waitFor();
+  return page;
+}
+
+const edit = ({ view }: LoadedCalendar) => view.getByLabel("Edit", { exact: true }).tap();
+const getSent = ({ site }: LoadedCalendar, model: string) =>
+  site.server.log.flatMap(({ name, params }) => (name === model ? [Object(params)] : []));
+
+it("gives typed text up only after a yes, whichever way the user goes back", async () => {
+  const page = await openEvent("/event/1008", inApplication);
+  const { view } = page;
+  const question = view.locator(".qa-TouchEventEditingCancelDialog");
+  await edit(page);
+  await view.locator(NAME).fill("Lights");
+  await page.call("calendar.goBack");
+  await question.waitFor();
+  await page.call("calendar.goBack");
+  await question.waitFor({ state: "hidden" });
+  await page.call("calendar.goBack");
+  await question.getByText("No", { exact: true }).tap();
+  await question.waitFor({ state: "hidden" });
+  expect(await view.locator(NAME).inputValue()).toBe("Lights");
+
+  // Nothing can be saved now, but the text is still there afterwards.
+  await page.call("calendar.setOnlineStatus", false);
+  await view.locator(NAME).waitFor({ state: "detached" });
+  await page.call("calendar.setOnlineStatus", true);
+  await edit(page);
+  expect(await view.locator(NAME).inputValue()).toBe("Lights");
+
+  await view.locator(FORM).getByLabel("Close").first().tap();
+  await question.getByText("Yes", { exact: true }).tap();
+  await view.locator("h1", { hasText: LIGHTING }).waitFor();
+  expect(await page.sent("close")).toEqual([]);
+});
+
+it("asks before the host closes a page that it has opened for a new event", async () => {
+  const { view } = await openTouch("/day", inApplication);
+  const [tab] = await Promise.all([
+    view.context().waitForEvent("page"),
+    view.evaluate(() => void window.open("/event")),
+  ]);
+  const page = new LoadedPage(tab, await tab.context().newCDPSession(tab));
+  const question = tab.locator(".qa-EventCreatingCancelDialog");
+  await tab.locator(NAME).fill("Tea");
+  await page.call("calendar.goBack");
+  await question.getByText("No", { exact: true }).tap();
+  await question.waitFor({ state: "hidden" });
+  expect(await page.sent("close")).toEqual([]);
+  await tab.locator(FORM).getByLabel("Close").first().tap();
+  await question.getByText("Yes", { exact: true }).tap();
+  await expect.poll(() => page.sent("close")).toHaveLength(1);
+  expect(page.errors).toEqual([]);
+});
+
+it("goes on editing after a lost login", async () => {
+  const page = await openEvent("/event/1008");
+  const { view, site } = page;
+  await edit(page);
+  await view.locator(NAME).fill("Lights");
+  site.server.disturb("update-event", { status: 302 });
+  await view.locator(SAVE).tap();
+  await expect.poll(() => site.requests.some((path) => path.startsWith("/login?"))).toBe(true);
+  await expect.poll(() => view.locator(NAME).inputValue(), { timeout: 15_000 }).toBe("Lights");
+  await view.locator(SAVE).tap();
+  await expect.poll(() => getAddress(page)).toMatch(/^\/day/);
+  expect(site.server.calendar.events.some(({ name }) => name === "Lights")).toBe(true);
+});
+
+it("changes one event of a series or all, and writes a rule only when it is saved", async () => {
+  const page = await openEvent("/event/1001?event_date=2026-06-11T09:30:00&applyToFuture=0");
+  const { view } = page;
+  const rule = view.locator(".qa-TouchRepetitionSettings");
+  await edit(page);
+  await view.getByText("Only this event").tap();
+  await view.locator(NAME).fill("Short stand-up");
+  expect(await rule.isDisabled()).toBe(true);
+  // What was typed is meant for the series, too.
+  await view.getByText("Edit whole series").tap();
+  await expect.poll(() => rule.isEnabled()).toBe(true);
+  expect(await view.locator(NAME).inputValue()).toBe("Short stand-up");
+
+  await rule.tap();
+  const settings = view.locator(".qa-TouchRepetitionSettings_customSettings");
+  const openSettings = () => view.getByText("Edit", { exact: true }).tap();
+  await openSettings();
+  expect(await view.locator(NAME).getAttribute("tabindex")).toBe("-1");
+  await settings.locator("select").selectOption("3");
+  await settings.getByText("Friday").tap();
+  await settings.locator("header button").first().tap();
+  await view
+    .getByText("Repeats every week (Monday, Tuesday, Wednesday, Thursday, Friday)")
+    .last()
+    .waitFor();
+  await openSettings();
+  await settings.getByLabel("Save").tap();
+  await expect.poll(() => rule.innerText()).toMatch(/^Repeats every 3 weeks .*Thursday\)$/);
+
+  await view.locator(SAVE).tap();
+  await expect.poll(() => getSent(page, "update-event")).toHaveLength(1);
+  expect(getSent(page, "update-event")[0]).toMatchObject({
+    name: "Short stand-up",
+    applyToFuture: true,
+    repetition: { type: "weekly", each: 3, weeklyDays: "mon,tue,wed,thu" },
+  });
+});
+
+it("declines with a word to the organizer that a closed question doesn't lose", async () => {
+  const page = await openTouch("/day?show_date=2026-06-10");
+  const { view } = page;
+  await view.locator("[aria-hidden=false] .qa-TouchGridEvent", { hasText: "Sponsors' tour" }).tap();
+  const refuse = view.locator(".qa-TouchEventDecision").getByText("Not going").first();
+  await refuse.tap();
+  const reason = view.getByPlaceholder("Comment for organizer");
+  await reason.fill("On the ferry");
+  await view.getByText("Cancel", { exact: true }).tap();
+  await reason.waitFor({ state: "hidden" });
+  await refuse.tap();
+  expect(await reason.inputValue()).toBe("On the ferry");
+  await view.getByText("Not going").last().tap();
+  await expect.poll(() => getAddress(page)).toBe("/day?show_date=2026-06-10");
+  expect(getSent(page, "handle-reply")).toMatchObject([
+    { decision: "no", reason: "On the ferry" },
+  ]);
+});
