@@ -1,0 +1,95 @@
+import { expect, it } from "vitest";
+import { inApplication } from "../../../../host/calendar/fillCalendar.ts";
+import type { LoadedCalendar } from "../../../../host/calendar/openCalendar.ts";
+import { openTouch } from "../../openTouch.fixture.ts";
+
+const LIGHTING = 1008;
+
+const getSent = ({ site }: LoadedCalendar, model: string) =>
+  site.server.log.flatMap(({ name, params }) => (name === model ? [Object(params)] : []));
+
+type Model = "get-attendees" | "find-users-and-resources";
+
+/** The next answers come when the test wants them. */
+function holdAnswers({ site }: LoadedCalendar, model: Model, count = 1) {
+  let release = () => {};
+  const heldBy = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  for (let number = 0; number < count; number++) {
+    site.server.disturb(model, { heldBy });
+  }
+  return () => release();
+}
+
+it("loses nobody of a long list: neither who comes late nor whom the user adds meanwhile", async () => {
+  const guests = Array.from({ length: 30 }, (_, place) => `guest${place}@example.com`);
+  let release = () => {};
+  const page = await openTouch(`/event/${LIGHTING}`, {
+    ...inApplication,
+    prepare(loaded) {
+      const event = loaded.site.server.calendar.events.find(({ id }) => id === LIGHTING);
+      Object.assign(event ?? {}, {
+        attendees: Object.fromEntries(guests.map((email) => [email, "yes"])),
+      });
+      // It is asked for by the page, and again when editing begins.
+      release = holdAnswers(loaded, "get-attendees", 2);
+    },
+  });
+  const { view } = page;
+  const picker = view.locator(".qa-TouchMembersPicker").first();
+  const people = picker.locator(".qa-TouchMember");
+  await view.getByLabel("Edit").tap();
+  await view.locator(".qa-TouchEventMembersField_attendees").tap();
+  await expect.poll(() => people.count()).toBe(10);
+
+  const input = picker.locator("input");
+  await input.tap();
+  await input.fill("nobody");
+  await input.press("Enter");
+  expect(await input.getAttribute("aria-invalid")).toBe("true");
+  await input.fill("new@else.example");
+  await input.press("Enter");
+  await expect.poll(() => people.count()).toBe(11);
+  await people.first().getByLabel("Delete").tap();
+  release();
+  await expect.poll(() => people.count()).toBe(30);
+
+  const question = view.getByText("Save changes?");
+  await page.call("calendar.goBack");
+  await question.waitFor();
+  await page.call("calendar.goBack");
+  await question.waitFor({ state: "hidden" });
+  await page.call("calendar.goBack");
+  await view.getByRole("button", { name: "Yes" }).tap();
+  await picker.waitFor({ state: "hidden" });
+  await view.getByLabel("Save").first().tap();
+  await view.getByText("New and deleted", { exact: true }).tap();
+  await expect.poll(() => getSent(page, "update-event")).toHaveLength(1);
+  const [{ attendees }] = getSent(page, "update-event");
+  expect(attendees).toEqual(expect.arrayContaining([...guests.slice(1), "new@else.example"]));
+  expect(attendees).not.toContain(guests[0]);
+});
+
+it("keeps the last choice of an organizer when more is found out about an earlier one", async () => {
+  const page = await openTouch("/event", inApplication);
+  const { view } = page;
+  const picker = view.locator(".qa-TouchOrganizerPicker");
+  const organizer = view.locator(".qa-TouchEventForm .qa-TouchMember").first();
+  const choose = async (email: string) => {
+    await organizer.locator("button").first().tap();
+    await picker.locator("input").fill(email);
+    await picker.locator("input").press("Enter");
+    await picker.waitFor({ state: "hidden" });
+  };
+  const release = holdAnswers(page, "find-users-and-resources");
+  await choose("theo.lang@staff.example.com");
+  await choose("amira.nasser@staff.example.com");
+  await organizer.getByText("Amira Nasser").waitFor();
+  await organizer.locator("button").first().tap();
+  release();
+  await view.waitForTimeout(300);
+  expect(await picker.isVisible()).toBe(true);
+  await page.call("calendar.goBack");
+  expect(await organizer.innerText()).toMatch("Amira Nasser");
+});

@@ -1,0 +1,53 @@
+import { expect, it } from "vitest";
+import { inApplication } from "../../../../host/calendar/fillCalendar.ts";
+import { openTouch } from "../../openTouch.fixture.ts";
+
+it("keeps the room and office that were chosen last, whatever comes late or is looked at", async () => {
+  const page = await openTouch("/event", {
+    ...inApplication,
+    environment: { ...inApplication.environment, isCorp: true },
+  });
+  const { view, site } = page;
+  const rooms = view.locator(".qa-TouchEventForm .qa-TouchResource");
+  const picker = view.locator(".qa-TouchResourcesPicker");
+  const input = picker.locator("input");
+  const add = view.locator(".qa-TouchEventResourcesField_add");
+  const choose = async (name: string) => {
+    await picker.getByText(name).waitFor();
+    await input.fill(name.toUpperCase().slice(1));
+    await input.press("Enter");
+    await picker.waitFor({ state: "hidden" });
+  };
+  const change = async () => {
+    await rooms.locator("button").first().tap();
+    await view.getByText("Choose another room").tap();
+  };
+
+  // Left without a choice, there is no room.
+  await add.tap();
+  await picker.getByText("Wren").waitFor();
+  await page.call("calendar.goBack");
+  await view.getByText("Add meeting room").waitFor();
+
+  let release = () => {};
+  const heldBy = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  site.server.disturb("get-user-or-resource-info", { heldBy });
+  await add.tap();
+  await choose("Wren");
+  await change();
+  await choose("Heron");
+  release();
+  await rooms.getByText("Berlin, Spree Yard").waitFor();
+  expect(await rooms.allInnerTexts()).toEqual([expect.stringMatching(/^Heron/)]);
+
+  await change();
+  await picker.getByText("Spree Yard, Berlin").tap();
+  await view.getByText("Rua da Luz").tap();
+  await picker.getByText("Azulejo").waitFor();
+  await page.call("calendar.goBack");
+  await picker.waitFor({ state: "hidden" });
+  await change();
+  await picker.getByText("Spree Yard, Berlin").waitFor();
+});
