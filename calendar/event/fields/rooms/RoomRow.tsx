@@ -1,6 +1,8 @@
+import { useMemo } from "react";
 import { useSelector } from "react-redux";
 import { ResourceZqbble } from "../../../common/people/ResourceZqbble.tsx";
-import { getResourceEmails } from "../../../core/eventForm/rooms.ts";
+import { normalizeEventDates } from "../../../core/eventForm/eventDates.ts";
+import { getResourceEmails, isDeskOffice } from "../../../core/eventForm/rooms.ts";
 import {
   getFormInitialValuesSelector,
   makeEventFormSelectors,
@@ -28,14 +30,23 @@ interface RoomRowProps extends ResourcesFieldProps {
 export function RoomRow({ slot, onChange, onRemove, ...field }: RoomRowProps) {
   const { form, canEdit = false, applyToFuture = false, isFullForm } = field;
   const { officeId, resource } = slot;
-  const time = useEventRequest(form);
   const cities = useSelector(getVisibleOfficesByCity);
   const initial = useSelector(getFormInitialValuesSelector(form));
   const hasDesk = useSelector(makeEventFormSelectors(form).getReservableTable) !== null;
   const [slots = []] = useFieldValue(field, "resources");
-  const [repeat] = useFieldValue(field, "repeat");
+  const [repeat = false] = useFieldValue(field, "repeat");
   const [isAutofitOn] = useFieldValue(field, "isAutofitOn");
   const [filters] = useFieldValue(field, "resourcesFilter");
+
+  const time = useEventRequest(form);
+  const isForWholeDay = isDeskOffice(officeId) && !repeat;
+  const wantedTime = useMemo(
+    () =>
+      isForWholeDay
+        ? { ...time, ...normalizeEventDates({ ...time, end: time.start, isAllDay: true }) }
+        : time,
+    [time, isForWholeDay],
+  );
 
   // Desks are booked for single days.
   const room =
@@ -77,7 +88,7 @@ export function RoomRow({ slot, onChange, onRemove, ...field }: RoomRowProps) {
                 officeId={officeId}
                 resources={slots}
                 filter={filters?.[officeId ?? ""]}
-                time={time}
+                time={wantedTime}
                 applyToFuture={applyToFuture}
                 canEdit={canEdit}
                 isFullForm={isFullForm}
