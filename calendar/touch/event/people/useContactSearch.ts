@@ -45,6 +45,7 @@ export function useContactSearch(form: string): ContactSearch {
     write(text) {
       if (text !== list.text) {
         setError(false);
+        setFocused(true);
         list.search(text);
       }
     },

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { getResourceEmails } from "../../../core/eventForm/rooms.ts";
 import {
@@ -8,19 +8,24 @@ import {
 import { Availability } from "../../../core/events/Availability.ts";
 import type { ResourceSlot, Room } from "../../../core/events/EventData.ts";
 import { change } from "../../../core/forms/actions.ts";
+import { getOffices } from "../../../core/offices/selectors.ts";
 import { roomCardActions } from "../../../core/people/actions.ts";
 import type { CalendarState } from "../../../core/store/state.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import { useFieldValue } from "../../../event/fields/useFieldValue.ts";
+import { getSearchingResourceText } from "../../../event/helpers/getSearchingResourceText.ts";
 import { useTouchForm } from "../touchForm.ts";
 import { usePicker } from "../usePicker.ts";
 import { RoomPicker } from "./RoomPicker.tsx";
-import { TouchResource } from "./TouchResource.tsx";
+import styles from "./rooms.module.css";
+import { DeleteRoomButton, TouchResource } from "./TouchResource.tsx";
 
 interface RoomSlotProps {
   /** Its path in the form. */
   name: string;
   slot: ResourceSlot;
+  /** By the user, just now. */
+  isAdded: boolean;
   onRemove: () => void;
 }
 
@@ -28,13 +33,17 @@ interface RoomSlotProps {
 const CLOSING_TIME = 100;
 
 /** One room, or none yet: then it is chosen at once. */
-export function RoomSlot({ name, slot, onRemove }: RoomSlotProps) {
+export function RoomSlot({ name, slot, isAdded, onRemove }: RoomSlotProps) {
   const field = useTouchForm();
   const { form, rights, isReservableTables } = field;
   const dispatch = useDispatch();
   const store = useStore<CalendarState>();
   const initial = useSelector(getFormInitialValuesSelector(form));
   const [repeat] = useFieldValue(field, "repeat");
+  const [isAutofitOn] = useFieldValue(field, "isAutofitOn");
+  const offices = useSelector(getOffices);
+  // The server looks for this room by itself: whoever came to change the title isn't asked for it.
+  const [isSearched] = useState(!slot.resource && !isAdded && Boolean(isAutofitOn));
   const before = useRef(slot);
   // Rows above it may go while it waits.
   const remove = useRef<(() => void) | null>(null);
@@ -61,7 +70,7 @@ export function RoomSlot({ name, slot, onRemove }: RoomSlotProps) {
     picker.open();
   };
 
-  const isPending = useRef(!slot.resource);
+  const isPending = useRef(!slot.resource && !isSearched);
   useEffect(() => {
     if (isPending.current) {
       isPending.current = false;
@@ -87,7 +96,16 @@ export function RoomSlot({ name, slot, onRemove }: RoomSlotProps) {
     addDetails(room.email);
   };
 
-  const { resource } = slot;
+  const { resource, officeId } = slot;
+  const office = officeId === null ? undefined : offices.get(officeId);
+  if (isSearched && !resource) {
+    return (
+      <div className={styles.room}>
+        <span className={styles.info}>{getSearchingResourceText(office ? [office.name] : [])}</span>
+        <DeleteRoomButton onClick={onRemove} />
+      </div>
+    );
+  }
   const isOld = Boolean(resource && initial && getResourceEmails(initial).includes(resource.email));
   const canChange = rights.canEdit || !isOld;
   // Desks are booked for single days.

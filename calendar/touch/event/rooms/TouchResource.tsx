@@ -48,16 +48,7 @@ export function TouchResource(props: TouchResourceProps) {
         )}
         {dueDate && <span className={styles.line}>{dueDate}</span>}
       </button>
-      {onDeleteClick && (
-        <button
-          type="button"
-          className={styles.delete}
-          aria-label={Localizer.get("event", "deleteResource")}
-          onClick={() => onDeleteClick()}
-        >
-          <SvgIcon glyph={SvgIcon.GLYPHS.close} width={14} height={14} />
-        </button>
-      )}
+      {onDeleteClick && <DeleteRoomButton onClick={onDeleteClick} />}
       <TouchRoomCard
         room={room}
         visible={card.isOpen}
@@ -75,5 +66,16 @@ export function TouchResource(props: TouchResourceProps) {
     </div>
   );
 }
+
+export const DeleteRoomButton = ({ onClick }: { onClick: () => void }) => (
+  <button
+    type="button"
+    className={styles.delete}
+    aria-label={Localizer.get("event", "deleteResource")}
+    onClick={() => onClick()}
+  >
+    <SvgIcon glyph={SvgIcon.GLYPHS.close} width={14} height={14} />
+  </button>
+);
 
 const isBusy = ({ availability }: Room) => availability === Availability.BUSY;

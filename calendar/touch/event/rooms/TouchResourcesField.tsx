@@ -73,19 +73,31 @@ function RoomSlots() {
   const dispatch = useDispatch();
   const [slots = []] = useFieldValue(field, "resources");
   const { rows, remove } = useFieldArray("resources");
+  const added = useRef(-1);
   return (
     <>
       {rows.map(({ key, name }, index) => {
         const slot = slots[index];
         return (
-          slot && <RoomSlot key={key} name={name} slot={slot} onRemove={() => remove(index)} />
+          slot && (
+            <RoomSlot
+              key={key}
+              name={name}
+              slot={slot}
+              isAdded={index === added.current}
+              onRemove={() => remove(index)}
+            />
+          )
         );
       })}
       {!field.isReservableTables && (
         <AddRow
           className="qa-TouchEventResourcesField_add"
           icon={<SvgIcon glyph={SvgIcon.GLYPHS.add} width={20} height={20} />}
-          onClick={() => dispatch(eventFormActions.addResource({ form: field.form })())}
+          onClick={() => {
+            added.current = slots.length;
+            dispatch(eventFormActions.addResource({ form: field.form })());
+          }}
         >
           {Localizer.get("event", slots.length > 0 ? "addOneMoreRoom" : "addMeetingRoom")}
         </AddRow>

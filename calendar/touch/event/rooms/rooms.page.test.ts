@@ -2,11 +2,13 @@ import { expect, it } from "vitest";
 import { inApplication } from "../../../../host/calendar/fillCalendar.ts";
 import { openTouch } from "../../openTouch.fixture.ts";
 
+const atWork = {
+  ...inApplication,
+  environment: { ...inApplication.environment, isCorp: true },
+};
+
 it("keeps the room and office that were chosen last, whatever comes late or is looked at", async () => {
-  const page = await openTouch("/event", {
-    ...inApplication,
-    environment: { ...inApplication.environment, isCorp: true },
-  });
+  const page = await openTouch("/event", atWork);
   const { view, site } = page;
   const rooms = view.locator(".qa-TouchEventForm .qa-TouchResource");
   const picker = view.locator(".qa-TouchResourcesPicker");
@@ -50,4 +52,24 @@ it("keeps the room and office that were chosen last, whatever comes late or is l
   await picker.waitFor({ state: "hidden" });
   await change();
   await picker.getByText("Spree Yard, Berlin").waitFor();
+});
+
+it("asks for no room that the server is looking for by itself", async () => {
+  const page = await openTouch("/event/1008", {
+    ...atWork,
+    prepare: ({ site }) => void site.server.calendar.bookings.set(1008, [2, 3]),
+  });
+  const { view } = page;
+  const searches = view.getByText("Looking for a meeting room in");
+  await view.getByText("Looking for a meeting rooms in").waitFor();
+  await view.getByLabel("Edit").tap();
+  await searches.first().waitFor();
+  await view.getByText("Add one more room").tap();
+  await view.locator(".qa-TouchResourcesPicker").waitFor();
+  await page.call("calendar.goBack");
+  await view.locator(".qa-TouchResourcesPicker").waitFor({ state: "hidden" });
+  expect(await searches.allInnerTexts()).toEqual([
+    "Looking for a meeting room in Old Granary",
+    "Looking for a meeting room in Rua da Luz",
+  ]);
 });
