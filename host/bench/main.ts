@@ -6,18 +6,18 @@ import { buildPages } from "../../build/buildPages.ts";
 import { bundle } from "../../build/bundle.ts";
 import { findChromium } from "../../build/findChromium.ts";
 import { root } from "../../build/root.ts";
-import { measure } from "./measure.ts";
+import { measureFirstGrid } from "./firstGrid.ts";
+import { measureGrids } from "./grids.ts";
+import { measure, median } from "./measure.ts";
 import { rows } from "./rows.ts";
 import { measureScrolling } from "./scrolling.ts";
 
 const RUNS = 7;
 const dist = join(root, "dist");
 
-/** Not the shortest time: a page that is loaded again escapes the slowed processor now and then. */
-const median = (times: number[]) => [...times].sort((a, b) => a - b)[RUNS >> 1] ?? Number.NaN;
-
 await buildPages(dist);
 await printSizes();
+console.table(await measureFirstGrid(join(dist, "calendar")));
 
 const { script } = await bundle("host/bench/bare.ts");
 const bareValues = {
@@ -48,6 +48,7 @@ for (const { name, values = {}, run, aim } of rows) {
 }
 console.table(times);
 console.table(await measureScrolling(browser, dist).catch(String));
+console.table(await measureGrids(browser).catch(String));
 await browser.close();
 
 async function printSizes(): Promise<void> {

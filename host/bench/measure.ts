@@ -1,10 +1,14 @@
-import type { Browser, CDPSession } from "playwright";
+import type { Browser, CDPSession, Page } from "playwright";
 import type { LoadedPage } from "../LoadedPage.ts";
 import { loadPage } from "../loadPage.ts";
 import type { TemplateValues } from "../templates/fillTemplate.ts";
 
 /** Long enough for all that a page does after a command: fitting, pictures, timers. */
-const SETTLED = 700;
+export const SETTLED = 700;
+
+/** Not the shortest time: a page that is loaded again escapes the slowed processor now and then. */
+export const median = (times: number[]) =>
+  [...times].sort((a, b) => a - b)[times.length >> 1] ?? Number.NaN;
 
 /** Milliseconds of the main thread's processor time, four times slower than this machine. */
 export async function measure(
@@ -18,12 +22,21 @@ export async function measure(
   await page.view.waitForTimeout(SETTLED / 2);
   // Not earlier: a reload counts from zero again.
   await devTools.send("Performance.enable", { timeDomain: "threadTicks" });
-  const before = await getTaskTime(devTools);
-  await run(page);
-  await page.view.waitForTimeout(SETTLED);
-  const time = (await getTaskTime(devTools)) - before;
+  const time = await timeTask(page.view, devTools, () => run(page));
   await page.view.context().close();
-  return time * 1000;
+  return time;
+}
+
+/** Milliseconds that the page works for what `run` begins. */
+export async function timeTask(
+  view: Page,
+  devTools: CDPSession,
+  run: () => Promise<unknown>,
+): Promise<number> {
+  const before = await getTaskTime(devTools);
+  await run();
+  await view.waitForTimeout(SETTLED);
+  return ((await getTaskTime(devTools)) - before) * 1000;
 }
 
 export async function slowDown(page: LoadedPage): Promise<CDPSession> {
