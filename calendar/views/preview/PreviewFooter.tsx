@@ -37,7 +37,7 @@ export function PreviewFooter(props: PreviewFooterProps) {
   const readOnly = useSelector(isShownReadOnly);
   const isOneOfSeveral = event.isSeries || event.isRecurrence;
 
-  if (event.repetitionNeedsConfirmation) {
+  if (event.repetitionNeedsConfirmation && !readOnly) {
     return (
       <div className={styles.footer}>
         <EventRepetitionConfirmationPanel
