@@ -31,7 +31,8 @@ export function TouchLocationField() {
   const [rooms = []] = useFieldValue(field, "resources");
   const hadLocation = Boolean(useSelector(getFormInitialValuesSelector(form))?.location);
   const picker = usePicker();
-  const isEditable = isEditing && rights.canEdit && rooms.length === 0;
+  // Without a network the page is only read: what was begun in the picker can still be ended.
+  const isEditable = picker.isOpen || (isEditing && rights.canEdit && rooms.length === 0);
   if (!isEditable && !hadLocation) {
     return null;
   }

@@ -62,7 +62,8 @@ export function TouchMembersField({ name }: { name: MemberList }) {
     }
   }, [dispatch, form, isChecked]);
 
-  const isEditable = isEditing && (rights.canEdit || rights.canInvite);
+  // Without a network the page is only read: what was begun in the picker can still be ended.
+  const isEditable = picker.isOpen || (isEditing && (rights.canEdit || rights.canInvite));
   if (!isEditable && initial.length === 0) {
     return null;
   }

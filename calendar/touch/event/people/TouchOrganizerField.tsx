@@ -40,7 +40,8 @@ export function TouchOrganizerField() {
     }
   }, [dispatch, form, isChecked]);
 
-  const isEditable = isEditing && rights.canChangeOrganizer;
+  // Without a network the page is only read: what was begun in the picker can still be ended.
+  const isEditable = picker.isOpen || (isEditing && rights.canChangeOrganizer);
   if (!organizer || (!isEditable && !hadOrganizer)) {
     return null;
   }

@@ -55,6 +55,7 @@ it("loses nobody of a long list: neither who comes late nor whom the user adds m
   release();
   await expect.poll(() => people.count()).toBe(30);
 
+  await page.call("calendar.setOnlineStatus", false);
   const question = view.getByText("Save changes?");
   await page.call("calendar.goBack");
   await question.waitFor();
@@ -63,13 +64,15 @@ it("loses nobody of a long list: neither who comes late nor whom the user adds m
   await page.call("calendar.goBack");
   await view.getByRole("button", { name: "Yes" }).tap();
   await picker.waitFor({ state: "hidden" });
+  await page.call("calendar.setOnlineStatus", true);
+  await view.getByLabel("Edit").tap();
   await view.getByLabel("Save").first().tap();
   await view.getByText("New and deleted", { exact: true }).tap();
   await expect.poll(() => getSent(page, "update-event")).toHaveLength(1);
   const [{ attendees }] = getSent(page, "update-event");
   expect(attendees).toEqual(expect.arrayContaining([...guests.slice(1), "new@else.example"]));
   expect(attendees).not.toContain(guests[0]);
-});
+}, 60_000);
 
 it("keeps the last choice of an organizer when more is found out about an earlier one", async () => {
   const page = await openTouch("/event", inApplication);
