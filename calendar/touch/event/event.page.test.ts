@@ -130,9 +130,42 @@ it("declines with a word to the organizer that a closed question doesn't lose", 
   await reason.waitFor({ state: "hidden" });
   await refuse.tap();
   expect(await reason.inputValue()).toBe("On the ferry");
-  await view.getByText("Not going").last().tap();
+  const send = () => view.getByText("Not going").last().tap();
+  page.site.server.disturb("handle-reply", { error: { name: "unknown" } });
+  await send();
+  await view.getByText("Something went wrong").waitFor();
+  await refuse.tap();
+  expect(await reason.inputValue()).toBe("On the ferry");
+  await send();
   await expect.poll(() => getAddress(page)).toBe("/day?show_date=2026-06-10");
-  expect(getSent(page, "handle-reply")).toMatchObject([
-    { decision: "no", reason: "On the ferry" },
-  ]);
+  expect(getSent(page, "handle-reply").at(-1)).toMatchObject({
+    decision: "no",
+    reason: "On the ferry",
+  });
+});
+
+it("deletes a meeting of many people only for one who is aware of them, each time anew", async () => {
+  const guests = Array.from({ length: 50 }, (_, place) => [`guest${place}@example.com`, "yes"]);
+  const page = await openEvent("/event/1008", {
+    prepare: ({ site }) => {
+      const event = site.server.calendar.events.find(({ name }) => name === LIGHTING);
+      Object.assign(event ?? {}, { attendees: Object.fromEntries(guests) });
+    },
+  });
+  const { view, site } = page;
+  const question = view.locator(".qa-TouchEventDeleteDialog");
+  const yes = question.getByRole("button", { name: "Yes" });
+  const remove = view.locator(".qa-TouchEventFormDelete");
+  await remove.tap();
+  expect(await yes.isDisabled()).toBe(true);
+  await question.getByRole("checkbox").check();
+  expect(await yes.isEnabled()).toBe(true);
+  await question.getByText("Cancel").tap();
+  await question.waitFor({ state: "hidden" });
+  await remove.tap();
+  expect(await yes.isDisabled()).toBe(true);
+  await question.getByRole("checkbox").check();
+  await yes.tap();
+  await expect.poll(() => getAddress(page)).toMatch(/^\/day/);
+  expect(site.server.calendar.events.some(({ name }) => name === LIGHTING)).toBe(false);
 });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
+import { eventFormActions } from "../../core/eventForm/actions.ts";
 import { reset } from "../../core/forms/actions.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
 import { queryParams, toSearch } from "../../core/router/queryParams.ts";
@@ -37,12 +38,14 @@ export function useEditMode(): EditMode {
   const store = useStore<CalendarState>();
   const readOnly = useSelector(isReadOnly);
   const isFormChanged = () => isFormChangedSelector(form)(store.getState());
-  const [isEditing, setIsEditing] = useState(
+  const [isChanging, setIsChanging] = useState(
     () =>
       !readOnly &&
       // Changes that were kept through a trip to the login page are no event to read.
-      (!editing || Boolean(Number(queryParams.get("isEditing"))) || isFormChanged()),
+      (Boolean(Number(queryParams.get("isEditing"))) || isFormChanged()),
   );
+  // Of a new event there is nothing to read yet.
+  const isEditing = editing ? isChanging : !readOnly;
   const place = isEditing ? "Форма редактирования" : "Просмотр события";
   const sendMetric: SendMetric = (goal) =>
     AnalyticsCounter.send([editing ? place : "Форма создания", ...[goal].flat()]);
@@ -53,7 +56,7 @@ export function useEditMode(): EditMode {
   if (readOnly !== wasReadOnly) {
     setWasReadOnly(readOnly);
     if (readOnly) {
-      setIsEditing(false);
+      setIsChanging(false);
     }
   }
 
@@ -61,7 +64,7 @@ export function useEditMode(): EditMode {
     wasEditStarted.current = true;
     partQuestion.close();
     sendMetric("Переход к редактированию события");
-    setIsEditing(true);
+    setIsChanging(true);
   };
 
   const start = () => {
@@ -77,8 +80,10 @@ export function useEditMode(): EditMode {
     sendMetric("Возврат к просмотру события");
     leavingQuestion.close();
     dispatch(reset(form));
+    // Who is free was found out after the form had begun.
+    dispatch(eventFormActions.checkAvailabilities({ form })());
     wasEditStarted.current = false;
-    setIsEditing(false);
+    setIsChanging(false);
     const { isEditing: _, ...query } = queryParams.getAll();
     appHistory.replace({ ...appHistory.location, search: toSearch(query) });
   };

@@ -93,7 +93,7 @@ export function TouchVideoField() {
         <>
           <div className={styles.line}>
             <VornRadioButton
-              size="m"
+              freeWidth
               view="default"
               value={isParlocam ? "parlocam" : isZoom ? "zoom" : "none"}
               onChange={(service) => {
@@ -106,7 +106,7 @@ export function TouchVideoField() {
               </VornRadioButton.Radio>
               {services.map((service) => (
                 <VornRadioButton.Radio key={service} value={service}>
-                  <VornIcon>
+                  <VornIcon cls={styles.service}>
                     <SvgIcon glyph={service} width={16} height={16} />
                   </VornIcon>
                   {Localizer.get("event", `videoconference_type_${service}`)}
