@@ -20,8 +20,12 @@ const SECOND = 1000;
 const LONGEST_WAIT = 24 * 60 * 60 * SECOND;
 
 function debug(message: string): void {
-  if (localStorage.getItem("LOG_LEVEL") === "debug") {
-    console.debug(`[Informer] ${message}`);
+  try {
+    if (localStorage.getItem("LOG_LEVEL") === "debug") {
+      console.debug(`[Informer] ${message}`);
+    }
+  } catch {
+    // Notes are shown without a storage, too.
   }
 }
 

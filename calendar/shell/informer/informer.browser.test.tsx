@@ -76,13 +76,15 @@ it("waits until the last note is long enough ago, and never shows what an ended 
 
 it("draws the dialect with its elements, but runs nothing", async () => {
   const en =
-    '**bold** <img src=x onerror="window.hacked = 1"><iframe src="https://evil.example"></iframe>';
+    '**bold** <img src=x onerror="window.hacked = 1"><iframe src="https://evil.example"></iframe>' +
+    '<svg><animate attributeName="visibility" /><animate attributeName="x" /></svg>';
   manifest.informers = [makeNote("a", { qvd: true, text: { en } })];
   draw();
   // The dialect is loaded with its first text.
   await vi.waitFor(() => expect(container.querySelector(".qvd strong")).not.toBe(null), 5000);
   expect(container.querySelector(".qvd img")?.getAttribute("onerror")).toBe(null);
   expect(container.querySelector("iframe")).toBe(null);
+  expect(container.querySelectorAll("animate").length).toBe(1);
   expect(Reflect.get(window, "hacked")).toBe(undefined);
 });
 

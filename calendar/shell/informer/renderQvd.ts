@@ -21,7 +21,11 @@ const VIDEO =
 
 const purifier = createPurifier(window);
 purifier.addHook("uponSanitizeElement", (node) => {
-  if (node instanceof HTMLIFrameElement && !VIDEO.test(node.src)) {
+  const isFrame = node instanceof HTMLIFrameElement && !VIDEO.test(node.src);
+  // The dialect's own ones let a sign appear and go.
+  const isAnimation =
+    node instanceof SVGAnimateElement && node.getAttribute("attributeName") !== "visibility";
+  if (isFrame || isAnimation) {
     node.remove();
   }
 });
