@@ -11,9 +11,16 @@ export interface DescriptionLinkProps {
   children: string;
 }
 
-const leading = new WeakSet<Element>();
-/** Whether the link bears the redirector's address now. */
-export const isLeading = (link: Element) => leading.has(link);
+const redirects = new WeakMap<Element, string>();
+/** Whether the address is the one that a press has put on the link. */
+export const isRedirect = (link: Element, url: string) => redirects.get(link) === url;
+
+/** Whoever watches the link takes even the same address for a new one. */
+function setAddress(link: Element, address: string): void {
+  if (link.getAttribute("href") !== address) {
+    link.setAttribute("href", address);
+  }
+}
 
 /**
  * Shows its true address, and leads through a redirector. The address is changed on the element
@@ -21,13 +28,14 @@ export const isLeading = (link: Element) => leading.has(link);
  */
 export function DescriptionLink({ url, sign, children }: DescriptionLinkProps) {
   const lead = ({ currentTarget }: SyntheticEvent<HTMLElement>) => {
-    leading.add(currentTarget);
-    currentTarget.setAttribute("href", getRedirectUrl(url, sign));
+    const address = getRedirectUrl(url, sign);
+    if (address !== url) {
+      redirects.set(currentTarget, address);
+      setAddress(currentTarget, address);
+    }
   };
-  const restore = ({ currentTarget }: SyntheticEvent<HTMLElement>) => {
-    leading.delete(currentTarget);
-    currentTarget.setAttribute("href", url);
-  };
+  const restore = ({ currentTarget }: SyntheticEvent<HTMLElement>) =>
+    setAddress(currentTarget, url);
   return (
     <Link
       url={url}

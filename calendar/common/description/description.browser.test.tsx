@@ -15,7 +15,11 @@ beforeEach(() => {
   Object.assign(Environment, { isCorp: false, isMobileApp: false });
   mergeConfig({
     sbaClient: "calendar",
-    urls: { sbaRedirect: "https://safe/", h: "https://h.example.com/", mailCompose: "https://mail/" },
+    urls: {
+      sbaRedirect: "https://safe/",
+      h: "https://h.example.com/",
+      mailCompose: "https://mail/",
+    },
   });
 });
 
@@ -75,4 +79,28 @@ test("the mobile application opens links itself", () => {
   send("click");
   expect(told).toHaveBeenCalledExactlyOnceWith("externalLink", "http://x/?a&b");
   expect(link.getAttribute("href")).toBe("//x/?a&b");
+});
+
+test("an answer that comes while a link is pressed doesn't take it away from under the pointer", async () => {
+  Object.assign(Environment, { isCorp: true });
+  localStorage.clear();
+  const url = "https://x.example/";
+  const item = { type: "string", value: "about x", completed: true, ttl: 300 };
+  const reply = Promise.withResolvers<Response>();
+  const ask = vi.fn(() => reply.promise);
+  vi.stubGlobal("fetch", ask);
+  const { container } = mount(
+    <FormattedDescription html={`<a href="${url}">link</a>`} hasQuellary />,
+  );
+  const link = container.querySelector("a") ?? container;
+  await vi.waitFor(() => expect(ask).toHaveBeenCalled(), 5000);
+  link.dispatchEvent(new MouseEvent("mousedown", { bubbles: true }));
+  reply.resolve(Response.json({ data: { [url]: item } }));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(link.offsetHeight).toBeGreaterThan(0);
+  link.dispatchEvent(new MouseEvent("mouseleave"));
+  await vi.waitFor(() =>
+    expect(container.querySelector(".QuellLink")?.textContent).toBe("about x"),
+  );
+  vi.unstubAllGlobals();
 });

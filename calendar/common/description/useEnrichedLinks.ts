@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect } from "react";
 import type { Quellary } from "../../libs/quellary/Quellary.ts";
-import { isLeading } from "./DescriptionLink.tsx";
+import { isRedirect } from "./DescriptionLink.tsx";
 
 /** Lets the links of a block tell more about what they lead to. */
 export function useEnrichedLinks(block: RefObject<Element | null>, isOn: boolean): void {
@@ -14,9 +14,9 @@ export function useEnrichedLinks(block: RefObject<Element | null>, isOn: boolean
     const start = async () => {
       const library = await import("../../libs/quellary/Quellary.ts");
       if (isMounted) {
-        // The address that a press puts on a link is no new link.
+        // A pressed link is no new one, and keeps its place: it isn't followed until it is let go.
         quellary = new library.Quellary().addConsumption(element, {
-          filter: (link) => !isLeading(link),
+          filter: (link, url) => !isRedirect(link, url),
         });
       }
     };
