@@ -19,7 +19,7 @@ export function TabsPanes({ panes, activePane, innerRef, className, ...rest }: T
   const active = panes.find(({ id }) => id === activePane);
   return (
     <div {...rest} ref={innerRef} role="tabpanel" className={cnTabsPanes(null, [className])}>
-      {active && <ActivePane {...active} />}
+      {active && <ActivePane key={active.id} {...active} />}
     </div>
   );
 }

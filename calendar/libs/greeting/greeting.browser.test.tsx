@@ -68,6 +68,8 @@ it("counts what is unseen, and marks a congratulation only once it is shown", as
   await vi.waitFor(() => expect(getSlide()).toContain("Message 3"));
   expect(getSlide()).toContain("3 / 3");
   expect(marked).toEqual(["1"]);
+  await click("Sent congratulations");
+  await vi.waitFor(() => expect(getSlide()).toContain("1 / 3"));
 });
 
 it("replies to the sender, and keeps him for the next congratulation", async () => {
