@@ -55,6 +55,8 @@ export class QuellSupplier extends Observer<SupplierEvents> {
         .delListener("attachHref", this.handleAttach)
         .delListener("detachHref", this.handleDetach)
         .delListener("updateHref", this.handleUpdate);
+      // Each link that was given back has started it again.
+      watcher.detach();
       this.watchers.delete(context);
     }
   }
