@@ -49,6 +49,7 @@ function Field(props: TextinputProps & TextinputSlots) {
     "has-pin": Boolean(pin),
     "has-icon": isClearable ? hasClear : Boolean(iconLeft || iconRight),
     "has-clear": hasClear || isWebsearch,
+    suggest: props.suggest,
   };
 
   return (
