@@ -93,7 +93,7 @@ export function MembersPicker(props: MembersPickerProps) {
     onChange(members);
   };
 
-  const add = (person: Contact | EventMember, goal: string) => {
+  const add = (person: Contact | EventMember, goal?: string) => {
     const { text } = search;
     search.reset();
     if ("contact_id" in person && person.contact_id !== undefined) {
@@ -104,7 +104,9 @@ export function MembersPicker(props: MembersPickerProps) {
       countSearch("Добавляемый участник уже был во встрече");
       return;
     }
-    countSearch(goal);
+    if (goal) {
+      countSearch(goal);
+    }
     setMembers([...members, person]);
     findUsers(person.email, (found) => {
       const [user] = found ?? [];
@@ -159,7 +161,10 @@ export function MembersPicker(props: MembersPickerProps) {
               : 'Добавлен участник, бывший в "холодном" саджесте',
           )
         }
-        onAddress={(person) => add(person, "Ввод целого email в инпут и сохранение по return")}
+        onAddress={(person) => {
+          countSearch("Ввод целого email в инпут и сохранение по return");
+          add(person);
+        }}
         onRefusal={() => countSearch("Ошибка валидации при попытке ввести email")}
       />
       {!search.isFocused && (
