@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { expect, test } from "vitest";
-import { userEvent } from "vitest/browser";
 import { findRoom } from "../../../host/calendar/sample/offices.ts";
 import { HOUR } from "../../core/dates/dates.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
@@ -29,13 +28,15 @@ async function openTimes(
     ...values,
   });
   const { container, getValues } = drawn;
-  const getItems = () => [...container.querySelectorAll(".qa-MeetingTimes-Item")];
+  const getItems = () => [...container.querySelectorAll<HTMLElement>(".qa-MeetingTimes-Item")];
   return {
     ...drawn,
     click: async (text: string) => {
       await expect.poll(() => getItems().map((item) => item.textContent)).toContain(text);
-      const item = getItems().find(({ textContent }) => textContent === text);
-      await userEvent.click(item ?? container);
+      // Without the pointer, which would open a card.
+      getItems()
+        .find(({ textContent }) => textContent === text)
+        ?.click();
     },
     getRooms: () => getValues()?.resources.map(({ resource }) => resource?.name ?? null),
   };

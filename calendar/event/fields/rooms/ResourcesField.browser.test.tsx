@@ -43,6 +43,11 @@ async function openRooms(
   return {
     ...drawn,
     find,
+    /** Without the pointer: a card of the room that it rests on would lie above the rest. */
+    press: async (selector: string) => {
+      find(selector).click();
+      await rest();
+    },
     close: () => close(),
     move: (start: number) => {
       store.dispatch(change(form, "start", start));
@@ -68,9 +73,10 @@ async function openRooms(
 const rest = () => new Promise((resolve) => setTimeout(resolve, 150));
 
 test("a room is held from its choice to the end of the form, under one number", async () => {
-  const { find, getRooms, getReservations, getSent, getOffers, move, close } = await openRooms();
-  await userEvent.click(find(".qa-ResourcesField-Add"));
-  await userEvent.click(find("input"));
+  const { find, press, getRooms, getReservations, getSent, getOffers, move, close } =
+    await openRooms();
+  await press(".qa-ResourcesField-Add");
+  find("input").focus();
   await expect.poll(getOffers).not.toHaveLength(0);
   await userEvent.keyboard("rob");
   await expect.poll(getOffers).toHaveLength(1);
@@ -85,11 +91,11 @@ test("a room is held from its choice to the end of the form, under one number", 
     [number, 1],
   ]);
   // The first one empties the row.
-  await userEvent.click(find(".qa-ResourcesField-Delete"));
+  await press(".qa-ResourcesField-Delete");
   expect(getRooms()).toEqual([null]);
   await expect.poll(() => getReservations().at(-1)).toEqual([number, 0]);
   move(Date.UTC(2026, 5, 12, 8));
-  await userEvent.click(find(".qa-ResourcesField-Delete"));
+  await press(".qa-ResourcesField-Delete");
   expect(getRooms()).toEqual([]);
   await rest();
   expect(getReservations()).toHaveLength(3);
@@ -115,15 +121,15 @@ test.each([
 });
 
 test("whoever may only invite adds rooms, and changes none that was there", async () => {
-  const { container, find, getRooms, getOffers } = await openRooms(
+  const { container, find, press, getRooms, getOffers } = await openRooms(
     { id: 5, resources: [EMPTY, takeRoom("robin")] },
     { canEdit: false },
   );
-  await userEvent.click(find(".qa-ResourcesField-Delete"));
+  await press(".qa-ResourcesField-Delete");
   expect(getRooms()).toEqual(["Robin"]);
   expect(container.querySelector(".qa-ResourcesField-Delete, input")).toBe(null);
-  await userEvent.click(find(".qa-ResourcesField-Add"));
-  await userEvent.click(find("input"));
+  await press(".qa-ResourcesField-Add");
+  find("input").focus();
   // A desk, which the button offers next, would throw out everybody.
   await expect.poll(() => find(".qa-Picker-Error").textContent).toContain("no free");
   expect(getOffers()).toEqual([]);
@@ -135,7 +141,7 @@ test("Enter takes a room by its whole name, or says why there is none", async ()
     resources: [takeRoom("robin"), EMPTY, { officeId: LISBON, resource: null }],
   });
   const input = find("input", 1);
-  await userEvent.click(input);
+  input.focus();
   await expect.poll(getOffers).not.toHaveLength(0);
   await userEvent.keyboard("robin");
   await expect.poll(getOffers).toEqual([]);
