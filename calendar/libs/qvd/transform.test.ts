@@ -126,6 +126,28 @@ it("puts a copy button with its own animation beside each block of code", () => 
   ]);
 });
 
+it("leaves the code of known languages to a highlighter, and escapes the rest", () => {
+  const highlighter = {
+    className: "code",
+    registerLanguage() {},
+    highlight(code: string) {
+      if (code.includes("?")) {
+        throw new Error("unreadable");
+      }
+      return `<b>${code.trim()}</b>`;
+    },
+  };
+  const html = toHtml("```js\na\n```\n```js\n<?>\n```\n```c\n<d>\n```", {
+    highlighter,
+    highlightLangs: { js: {} },
+  });
+  expect(html.match(/<pre>.*?<\/pre>/gs)).toEqual([
+    '<pre><code class="code js"><b>a</b></code></pre>',
+    '<pre><code class="language-js">&lt;?&gt;\n</code></pre>',
+    '<pre><code class="language-c">&lt;d&gt;\n</code></pre>',
+  ]);
+});
+
 it.each([
   ["@[youtube](https://www.youtube.com/watch?v=abcdefghijk)", "youtube.com/embed/abcdefghijk"],
   ['@[Vimeo](1"onload=x)', "vimeo.com/video/1%22onload%3Dx"],

@@ -1,5 +1,6 @@
 import MarkdownIt, { type Env, type MarkdownIt as Parser, type Token } from "markdown-it";
 import { getHeadings, type HeadingItem, splitTitle } from "./headings.ts";
+import { makeHighlighter, type SyntaxHighlighter } from "./highlight.ts";
 import type { Variables } from "./liquid/evaluate.ts";
 import { liquid } from "./liquid/liquid.ts";
 import { inDocument, type LogStore, log } from "./log.ts";
@@ -31,6 +32,9 @@ export interface TransformOptions extends Partial<Omit<PluginOptions, "log">> {
   leftDelimiter?: string;
   rightDelimiter?: string;
   plugins?: readonly Plugin[];
+  /** Definitions by the names that texts give to the languages of their code. */
+  highlightLangs?: Readonly<Record<string, unknown>>;
+  highlighter?: SyntaxHighlighter;
 }
 
 export interface TransformResult {
@@ -68,6 +72,8 @@ export function qvdTransform(text = "", options: TransformOptions = {}): Transfo
     leftDelimiter = "{",
     rightDelimiter = "}",
     plugins = defaultPlugins,
+    highlightLangs = {},
+    highlighter,
     vars = {},
     ...others
   } = options;
@@ -76,7 +82,8 @@ export function qvdTransform(text = "", options: TransformOptions = {}): Transfo
     disableLiquid || isLiquided ? text : liquid(text, vars, path, { conditionsInCode });
 
   try {
-    const parser = new MarkdownIt({ html: allowHTML, linkify, breaks });
+    const highlight = makeHighlighter(highlightLangs, highlighter);
+    const parser = new MarkdownIt({ html: allowHTML, linkify, breaks, highlight });
     installAttributes(parser, { leftDelimiter, rightDelimiter });
     for (const install of plugins) {
       install(parser, { ...others, vars, log });
