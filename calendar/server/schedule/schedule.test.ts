@@ -75,6 +75,15 @@ it("doesn't show days as free that didn't come, and asks for them again", async 
   expect(getWindow()).toBe("2026-06-03 2026-06-24");
 });
 
+it("shows the days that came at one end though those at the other didn't", async () => {
+  const { dispatch, getWindow, hears, server } = await openSchedule();
+  server.disturb("get-events", { error: { name: "broken" } });
+  server.disturb("get-events", { wait: 50 });
+  dispatch(scheduleActions.extendRange());
+  await hears("Schedule/EXTEND_RANGE_DOWN_DONE");
+  expect(getWindow()).toBe("2026-06-03 2026-06-24");
+});
+
 it("follows the address with one load, but not where the list itself has written it", async () => {
   // Of the user's own days nothing is held then.
   const { getSent, getState, getWindow, hears } = await openSchedule("/schedule/amira.nasser");

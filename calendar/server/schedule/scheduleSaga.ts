@@ -22,9 +22,12 @@ import {
 import { isScheduleRoute } from "../../core/settings/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { loadEvents, tellEnd } from "../events/shownEvents.ts";
+import { makeAttempt } from "../saga/attempt.ts";
 import { type Saga, select } from "../saga/effects.ts";
 import { runWhenSelected } from "../saga/runWhenSelected.ts";
 import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
+
+const attempt = makeAttempt("schedule");
 
 /** The page may not know the user's address, as others' are named without one. */
 const isUser = ({ login, email }: Person) =>
@@ -116,8 +119,12 @@ export const scheduleSaga = sagaGroup("schedule", () => ({
 
   extendRangeUp: latest(scheduleActions.extendRangeUp, () => extend(up)),
   extendRangeDown: latest(scheduleActions.extendRangeDown, () => extend(down)),
+  /** Days that came stay, though those at the other end didn't. */
   extendRange: latest(scheduleActions.extendRange, function* () {
-    yield all([extend(up), extend(down)]);
+    yield all([
+      attempt("extendRangeUp", () => extend(up)),
+      attempt("extendRangeDown", () => extend(down)),
+    ]);
   }),
 
   /** A jump loads anew around the day, as far as one extension to both sides. */
