@@ -2,7 +2,6 @@ import { useEffect } from "react";
 import { Provider, useDispatch } from "react-redux";
 import type { Store } from "redux";
 import { configureRootTheme } from "../../../mail/kit/Theme/theme.ts";
-import { NotificationsContainer } from "../../common/page/NotificationsContainer.tsx";
 import { Redirect, Route, Switch } from "../../common/router.tsx";
 // The style sheets of all screens take their sizes from it.
 import "../../common/styleVariables.ts";
@@ -55,7 +54,6 @@ function EmbedScreen() {
         </Switch>
       </main>
       <EmbedFooter />
-      <NotificationsContainer />
     </div>
   );
 }
