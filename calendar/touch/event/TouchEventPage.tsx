@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { LoadingBar } from "../../common/controls/LoadingBar.tsx";
 import { getShowDateQuery } from "../../common/router.tsx";
 import { HeaderButton } from "../../common/touchControls/HeaderButton.tsx";
 import { TouchHeader } from "../../common/touchControls/TouchHeader.tsx";
@@ -52,10 +53,13 @@ function EventScreen(props: EventPageProps) {
           )}
           {isNotFound && <TouchEventNotFound />}
           {isLoading && (
-            <TouchHeader
-              title={Localizer.get("header", "editEvent_title")}
-              leftControl={<CloseButton />}
-            />
+            <>
+              <TouchHeader
+                title={Localizer.get("header", "editEvent_title")}
+                leftControl={<CloseButton />}
+              />
+              <LoadingBar />
+            </>
           )}
         </div>
       )}
