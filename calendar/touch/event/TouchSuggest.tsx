@@ -1,10 +1,10 @@
 import type { Ref } from "react";
 import { classNames } from "../../../mail/shared/classNames.ts";
-import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import { keycodes } from "../../kit/blocks/core/keycodes.ts";
 import { Spinner } from "../../kit/wrappers/index.ts";
 import type { LayerInputs } from "./modalStack.ts";
+import { RemoveButton } from "./RemoveButton.tsx";
 import styles from "./TouchSuggest.module.css";
 
 interface TouchSuggestProps {
@@ -58,16 +58,7 @@ export function TouchSuggest(props: TouchSuggestProps) {
         }}
       />
       {isLoading && <Spinner size="xs" />}
-      {props.canClear && (
-        <button
-          type="button"
-          className={styles.clear}
-          aria-label={Localizer.get("notices", "delete")}
-          onClick={props.onClear}
-        >
-          <SvgIcon glyph={SvgIcon.GLYPHS.close} width={16} height={16} />
-        </button>
-      )}
+      {props.canClear && <RemoveButton onClick={props.onClear} />}
     </div>
   );
 }

@@ -14,9 +14,9 @@ import {
 import type { EventNotification } from "../../../core/events/EventData.ts";
 import { change } from "../../../core/forms/actions.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
-import { SvgIcon } from "../../../core/ui/SvgIcon.tsx";
 import { useInputLayer } from "../modalStack.ts";
 import { PickerScreen, SaveButton } from "../PickerScreen.tsx";
+import { RemoveButton } from "../RemoveButton.tsx";
 import { useTouchForm } from "../touchForm.ts";
 import { usePicker } from "../usePicker.ts";
 import { NotificationForm } from "./NotificationForm.tsx";
@@ -93,14 +93,7 @@ export function NotificationRow({ name, notification, isAllDay, onDelete }: Noti
         {upperFirst(formatNotificationOffset(offset, isAllDay))}{" "}
         {Localizer.get("notices", `channel_${channel}`)}
       </button>
-      <button
-        type="button"
-        className={styles.remove}
-        aria-label={Localizer.get("notices", "delete")}
-        onClick={onDelete}
-      >
-        <SvgIcon glyph={SvgIcon.GLYPHS.cross} width={14} height={14} />
-      </button>
+      <RemoveButton glyph="cross" size={14} onClick={onDelete} />
       <PickerScreen
         className="qa-TouchNotificationSettings"
         visible={sheet.isOpen}

@@ -15,12 +15,13 @@ import { containsEmail } from "../../../event/helpers/containsEmail.ts";
 import { useFindUsers } from "../../../event/suggest/useFindUsers.ts";
 import { useInputLayer } from "../modalStack.ts";
 import { PickerScreen, SaveButton } from "../PickerScreen.tsx";
+import { RemoveButton } from "../RemoveButton.tsx";
 import { useTouchForm } from "../touchForm.ts";
 import { usePicker } from "../usePicker.ts";
 import { ContactPicker } from "./ContactPicker.tsx";
 import { completeMember, hasOtherPeople, offerPeople, refreshMembers } from "./memberList.ts";
 import styles from "./people.module.css";
-import { RemoveButton, TouchMember } from "./TouchMember.tsx";
+import { TouchMember } from "./TouchMember.tsx";
 import { useContactSearch } from "./useContactSearch.ts";
 
 export type MemberList = "attendees" | "optionalAttendees";

@@ -5,8 +5,6 @@ import { Avatar } from "../../../common/people/Avatar.tsx";
 import type { EventMember } from "../../../core/events/EventData.ts";
 import { Environment } from "../../../core/runtime/environment.ts";
 import { isOffline } from "../../../core/status/selectors.ts";
-import { Localizer } from "../../../core/texts/Localizer.ts";
-import { SvgIcon } from "../../../core/ui/SvgIcon.tsx";
 import { usePicker } from "../usePicker.ts";
 import { describeMember, getMemberName } from "./describeMember.ts";
 import styles from "./people.module.css";
@@ -54,15 +52,3 @@ export function TouchMember(props: TouchMemberProps) {
     </div>
   );
 }
-
-/** Takes somebody out of the list. */
-export const RemoveButton = ({ onClick }: { onClick: () => void }) => (
-  <button
-    type="button"
-    className={styles.remove}
-    aria-label={Localizer.get("notices", "delete")}
-    onClick={() => onClick()}
-  >
-    <SvgIcon glyph={SvgIcon.GLYPHS.close} width={16} height={16} />
-  </button>
-);

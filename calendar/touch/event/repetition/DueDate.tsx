@@ -2,10 +2,10 @@ import { TouchNativeControl } from "../../../common/touchControls/TouchNativeCon
 import { now, parse, startOf, toDateText } from "../../../core/dates/dates.ts";
 import type { RepetitionFormValues } from "../../../core/repetition/repetitionTypes.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
-import { SvgIcon } from "../../../core/ui/SvgIcon.tsx";
 import { TouchEventFormField } from "../../../event/rows/TouchEventFormField.tsx";
 import { formatDay } from "../../formatDay.ts";
 import type { LayerInputs } from "../modalStack.ts";
+import { RemoveButton } from "../RemoveButton.tsx";
 import styles from "./repetition.module.css";
 
 interface DueDateProps {
@@ -38,16 +38,7 @@ export function DueDate({ start, value, inputs, onChange }: DueDateProps) {
             }
           }}
         />
-        {day !== null && (
-          <button
-            type="button"
-            className={styles.clear}
-            aria-label={Localizer.get("notices", "delete")}
-            onClick={() => onChange(null)}
-          >
-            <SvgIcon glyph={SvgIcon.GLYPHS.close} width={16} height={16} />
-          </button>
-        )}
+        {day !== null && <RemoveButton onClick={() => onChange(null)} />}
       </div>
     </TouchEventFormField>
   );

@@ -5,8 +5,8 @@ import type { Room } from "../../../core/events/EventData.ts";
 import { roomCardActions } from "../../../core/people/actions.ts";
 import type { RoomDetails } from "../../../core/people/UserOrRoom.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
-import { SvgIcon } from "../../../core/ui/SvgIcon.tsx";
 import { describeDueDate } from "../../../event/rooms/describeDueDate.ts";
+import { RemoveButton } from "../RemoveButton.tsx";
 import { usePicker } from "../usePicker.ts";
 import { formatRoomLocation } from "./formatRoomLocation.ts";
 import styles from "./rooms.module.css";
@@ -68,14 +68,7 @@ export function TouchResource(props: TouchResourceProps) {
 }
 
 export const DeleteRoomButton = ({ onClick }: { onClick: () => void }) => (
-  <button
-    type="button"
-    className={styles.delete}
-    aria-label={Localizer.get("event", "deleteResource")}
-    onClick={() => onClick()}
-  >
-    <SvgIcon glyph={SvgIcon.GLYPHS.close} width={14} height={14} />
-  </button>
+  <RemoveButton size={14} label={Localizer.get("event", "deleteResource")} onClick={onClick} />
 );
 
 const isBusy = ({ availability }: Room) => availability === Availability.BUSY;
