@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useMemo, useState } from "react";
+import { useLayoutEffect, useMemo, useState } from "react";
 import { useSelector, useStore } from "react-redux";
 import { startOf } from "../../core/dates/dates.ts";
 import type { EventFormValueSelector } from "../../core/eventForm/selectors.ts";
@@ -39,8 +39,9 @@ export function Ferrow({ form, canEdit }: FerrowProps) {
   useLayoutEffect(() => {
     panel.showDay(start);
     setStarted(true);
+    // At once, too: the next event's panel may be there already.
+    return () => void store.dispatch(ferrowActions.resetFerrowState());
   }, [panel]);
-  useEffect(() => () => void store.dispatch(ferrowActions.resetFerrowState()), [store]);
 
   return (
     event && (

@@ -67,7 +67,13 @@ export function ResourceInput(props: ResourceInputProps) {
       resources: chosen,
     });
     if (query === typed.current) {
-      setError(rooms.length === 0 && query === "" ? "resourceFreeNotFound" : null);
+      // What Enter has said of a name without rooms stays.
+      setError((last) => {
+        if (rooms.length > 0) {
+          return null;
+        }
+        return query === "" ? "resourceFreeNotFound" : last;
+      });
     }
     return rooms;
   });

@@ -37,6 +37,7 @@ export function useReservation(form: string): void {
     }
   }, [dispatch, time, values, initial]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each form holds rooms of its own
   useEffect(() => {
     const cancel = () => {
       if (reservationId.current) {
@@ -50,6 +51,7 @@ export function useReservation(form: string): void {
     return () => {
       window.removeEventListener("pagehide", cancel);
       cancel();
+      last.current = null;
     };
-  }, [dispatch]);
+  }, [dispatch, form]);
 }
