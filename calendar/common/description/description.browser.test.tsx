@@ -86,8 +86,11 @@ test("an answer that comes while a link is pressed doesn't take it away from und
   localStorage.clear();
   const url = "https://x.example/";
   const item = { type: "string", value: "about x", completed: true, ttl: 300 };
-  const reply = Promise.withResolvers<Response>();
-  const ask = vi.fn(() => reply.promise);
+  let reply = (_: Response) => {};
+  const answer = new Promise<Response>((resolve) => {
+    reply = resolve;
+  });
+  const ask = vi.fn(() => answer);
   vi.stubGlobal("fetch", ask);
   const { container } = mount(
     <FormattedDescription html={`<a href="${url}">link</a>`} hasQuellary />,
@@ -95,7 +98,7 @@ test("an answer that comes while a link is pressed doesn't take it away from und
   const link = container.querySelector("a") ?? container;
   await vi.waitFor(() => expect(ask).toHaveBeenCalled(), 5000);
   link.dispatchEvent(new MouseEvent("mousedown", { bubbles: true }));
-  reply.resolve(Response.json({ data: { [url]: item } }));
+  reply(Response.json({ data: { [url]: item } }));
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(link.offsetHeight).toBeGreaterThan(0);
   link.dispatchEvent(new MouseEvent("mouseleave"));
