@@ -25,9 +25,15 @@ catchPageErrors();
 // First of all: the boot data may have to wait for a new token, which the host hands over here.
 exposeBridgeManager();
 
+/** The host opens the page unseen, only to have the stored copy renewed. */
+const isRefresh =
+  Environment.isStaticPageInMobileApp && Boolean(Number(queryParams.get("update-offline-data")));
+
 const booted = loadBootData();
-// Not before: the modules read the settings of the page.
-booted.then(preloadApp, () => {});
+if (!isRefresh) {
+  // Not before: the modules read the settings of the page.
+  booted.then(preloadApp, () => {});
+}
 
 Promise.all([booted, Localizer.load()]).then(
   ([bootData]) => start(bootData),
@@ -42,7 +48,7 @@ Promise.all([booted, Localizer.load()]).then(
 
 function start(bootData: BootData): void {
   try {
-    if (Environment.isStaticPageInMobileApp && Number(queryParams.get("update-offline-data"))) {
+    if (isRefresh) {
       startDates();
       refreshOfflineData();
     } else {
@@ -68,7 +74,6 @@ function draw({ latest }: BootData): void {
   }
 }
 
-/** The host opens the page unseen, only to have the stored copy renewed. */
 async function refreshOfflineData(): Promise<void> {
   const store = createAppStore();
   await restoreStore(store);
