@@ -139,22 +139,27 @@ test("the last popup shown lies on top, one of a higher group above all others",
   await expect.poll(getOrder).toEqual([1003, 1002, 21001, 21002]);
 });
 
-test("hides while its anchor is scrolled out of a list", async () => {
+test("hides, with what was opened from it, while its anchor is scrolled out of a list", async () => {
   mount(
     <div id="list" style={{ height: 100, overflow: "auto" }}>
       <div style={{ height: 500 }}>
-        <Opener name="a" hiding />
+        <Opener name="a" hiding>
+          <Opener name="b" hiding />
+        </Opener>
       </div>
     </div>,
   );
   await userEvent.click(get("#a"));
-  const getDisplay = () => getComputedStyle(get(".a-popup")).display;
-  expect(getDisplay()).toBe("block");
+  await userEvent.click(get("#b"));
+  const getDisplays = () =>
+    ["a", "b"].map((name) => getComputedStyle(get(`.${name}-popup`)).display).join(" ");
+  const getGap = (name: string) => getBox(`.${name}-popup`).top - getBox(`#${name}`).bottom;
+  expect(getDisplays()).toBe("block block");
   get("#list").scrollTop = 200;
-  await expect.poll(getDisplay).toBe("none");
+  await expect.poll(getDisplays).toBe("none none");
   get("#list").scrollTop = 5;
-  await expect.poll(getDisplay).toBe("block");
-  await expect.poll(() => getBox(".a-popup").top - getBox("#a").bottom).toBe(5);
+  await expect.poll(getDisplays).toBe("block block");
+  await expect.poll(() => [getGap("a"), getGap("b")]).toEqual([5, 5]);
 });
 
 test("stays with an anchor that the page's scrolling leaves in place", async () => {

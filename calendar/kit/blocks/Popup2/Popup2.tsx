@@ -1,4 +1,11 @@
-import { type CSSProperties, useLayoutEffect, useMemo, useRef, useState } from "react";
+import {
+  type AnimationEvent,
+  type CSSProperties,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from "react";
 import isEqual from "react-fast-compare";
 import { toClassName } from "../core/entity.ts";
 import { computePlacement, type Placement } from "./computePlacement.ts";
@@ -21,12 +28,14 @@ export function Popup2(props: Popup2Props) {
   const tailRef = useRef<HTMLDivElement>(null);
   const [placement, setPlacement] = useState<Placement>();
 
-  const isOutOfSight = useAnchorWatch({
+  const isAnchorOutOfSight = useAnchorWatch({
     isWatching: visible && hiding,
     direction: placement?.direction,
     getAnchors: layer.getAnchors,
     onScroll: () => place.current(),
   });
+  const { placeAround } = layer;
+  const isOutOfSight = isAnchorOutOfSight || (Boolean(anchor) && placeAround.isOutOfSight);
 
   const place = useLatest(() => {
     const popup = layer.element.current;
@@ -39,7 +48,10 @@ export function Popup2(props: Popup2Props) {
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the properties are new when the owner has drawn the popup, and with it its content
-  useLayoutEffect(() => place.current(), [place, props, layer.container, isOutOfSight]);
+  useLayoutEffect(
+    () => place.current(),
+    [place, props, layer.container, isOutOfSight, placeAround],
+  );
 
   useLayoutEffect(() => {
     if (!visible) {
@@ -72,6 +84,7 @@ export function Popup2(props: Popup2Props) {
     }),
     [placement, tailSize],
   );
+  const ownPlace = useMemo(() => ({ placement, isOutOfSight }), [placement, isOutOfSight]);
   const style: CSSProperties = {
     left: placement?.left ?? 0,
     top: placement?.top ?? 0,
@@ -82,7 +95,16 @@ export function Popup2(props: Popup2Props) {
   };
   const mods = { view, tone, theme, direction: placement?.direction, visible, hiding };
 
-  const attrs = { onMouseOver: props.onMouseOver, onMouseLeave: props.onMouseLeave };
+  const attrs = {
+    onMouseOver: props.onMouseOver,
+    onMouseLeave: props.onMouseLeave,
+    onAnimationEnd({ target, currentTarget }: AnimationEvent<HTMLElement>) {
+      if (target === currentTarget) {
+        // What is anchored in it was measured while it still slid into its place.
+        document.dispatchEvent(new Event("documentchange"));
+      }
+    },
+  };
 
   return layer.draw(
     <TailContext.Provider value={tail}>
@@ -96,6 +118,7 @@ export function Popup2(props: Popup2Props) {
         {props.children}
       </div>
     </TailContext.Provider>,
+    ownPlace,
   );
 }
 Popup2.displayName = "popup2";

@@ -8,6 +8,7 @@ import {
   useState,
 } from "react";
 import { createPortal } from "react-dom";
+import type { Placement } from "./computePlacement.ts";
 import { getElement } from "./getElement.ts";
 import type { ElementSource, LayerProps } from "./types.ts";
 import { useLatest } from "./useLatest.ts";
@@ -28,6 +29,16 @@ const LayerContext = createContext<LayerContextValue>({
   addChild: () => () => {},
   getAnchors: () => [],
 });
+
+interface LayerPlace {
+  placement?: Placement | undefined;
+  /** Hidden, since its anchor is. */
+  isOutOfSight: boolean;
+}
+
+const NO_PLACE: LayerPlace = { isOutOfSight: false };
+/** Where the layer around lies: what is anchored in it moves and hides with it. */
+const PlaceContext = createContext(NO_PLACE);
 
 /** A place of its own at the end of the scope, from the time it is needed. */
 function useContainer(scope: ElementSource | undefined, isNeeded: boolean): Element | null {
@@ -103,10 +114,12 @@ export function useLayer({ visible, isPrepared, scope, anchor, zIndexGroupLevel 
 
   useLayoutEffect(() => parent.addChild(own.contains), [parent, own]);
 
-  const draw = (node: ReactNode) =>
+  const draw = (node: ReactNode, place = NO_PLACE) =>
     container &&
     createPortal(
-      <LayerContext.Provider value={own.context}>{node}</LayerContext.Provider>,
+      <LayerContext.Provider value={own.context}>
+        <PlaceContext.Provider value={place}>{node}</PlaceContext.Provider>
+      </LayerContext.Provider>,
       container,
     );
 
@@ -114,6 +127,7 @@ export function useLayer({ visible, isPrepared, scope, anchor, zIndexGroupLevel 
     element,
     container,
     zIndex,
+    placeAround: useContext(PlaceContext),
     draw,
     contains: own.contains,
     getAnchors: own.context.getAnchors,
