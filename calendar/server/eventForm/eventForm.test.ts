@@ -112,6 +112,9 @@ it("gives a new event what its calendar has by default, until the user has decid
   expect(getValues()).toMatchObject({ notifications: [], othersCanView: true });
 });
 
+const desk = rooms.find(({ name }) => name.startsWith("Desk"));
+const deskRow = { officeId: desk?.officeId ?? null, resource: desk ?? null };
+
 it("lets a desk stand alone, and adds rows where people are", async () => {
   const { form, dispatch, getValues, set } = await openForm({
     attendees: [getPerson("beatriz.moura")],
@@ -119,10 +122,8 @@ it("lets a desk stand alone, and adds rows where people are", async () => {
   });
   dispatch(eventFormActions.addResource({ form })());
   expect(getValues().resources).toEqual([resources[0], { officeId: LISBON, resource: null }]);
-  const desk = rooms.find(({ name }) => name.startsWith("Desk"));
-  const row = { officeId: desk?.officeId ?? null, resource: desk ?? null };
-  set({ resources: [...resources, row] });
-  expect(getValues().resources).toEqual([row]);
+  set({ resources: [...resources, deskRow] });
+  expect(getValues().resources).toEqual([deskRow]);
 });
 
 it("gives reminders the times of whole days, and back the ones they had", async () => {
@@ -139,6 +140,11 @@ it("gives reminders the times of whole days, and back the ones they had", async 
   const [, second] = getValues().notifications;
   set({ notifications: [{ channel: "email", offset: "600m" }, ...(second ? [second] : [])] });
   set({ isAllDay: false });
+  expect(getOffsets()).toEqual(["-5m", "-30m"]);
+  // A desk is taken for the whole day.
+  set({ resources: [deskRow] });
+  expect(getOffsets()).toEqual(["600m", "540m"]);
+  set({ resources: [] });
   expect(getOffsets()).toEqual(["-5m", "-30m"]);
   set({ notifications: notifications.slice(1), isAllDay: true });
   expect(getOffsets()).toEqual(["540m"]);

@@ -115,11 +115,17 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
   /** By form. */
   const turns = new Map<string, NotificationsTurn & { isAllDay: boolean }>();
 
-  /** Here and not in their rows, which may be hidden. */
-  function* turnReminders(form: string, { isAllDay, notifications }: EventFormValues): Saga {
+  /**
+   * Here and not in their rows, which may be hidden. A desk makes a whole day of any event. What a
+   * form was before is known from its start, unless it was restored.
+   */
+  function* turnReminders(form: string, wasAllDay: boolean): Saga {
+    const values = yield* select(getFormValuesSelector(form));
+    const { getEventFormValue } = makeEventFormSelectors(form);
+    const isAllDay = Boolean(yield* select(getEventFormValue, "isAllDay"));
     const last = turns.get(form);
-    if (last?.isAllDay !== isAllDay) {
-      const turn = turnNotifications(notifications, isAllDay, last);
+    if (values && (last?.isAllDay ?? wasAllDay) !== isAllDay) {
+      const turn = turnNotifications(values.notifications, isAllDay, last);
       turns.set(form, { ...turn, isAllDay });
       yield put(change(form, "notifications", turn.to));
     }
@@ -163,7 +169,9 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
         return;
       }
       if (!keepDirty) {
-        turns.set(form, { isAllDay: values.isAllDay, from: [], to: [] });
+        const { getEventFormValue } = makeEventFormSelectors(form);
+        const isAllDay = Boolean(yield* select(getEventFormValue, "isAllDay"));
+        turns.set(form, { isAllDay, from: [], to: [] });
       }
       yield* checkResourcesSize(form);
       yield* planner.plan(form, "getUsersGaps", "updateSuggestedIntervals");
@@ -189,8 +197,8 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
       if (field === "layerId") {
         yield* attempt("handleLayerUpdate", () => handleLayerUpdate(values.layerId, form));
       }
-      if (field === "isAllDay") {
-        yield* turnReminders(form, values);
+      if (field === "isAllDay" || field === "repeat") {
+        yield* turnReminders(form, field === "isAllDay" ? !values.isAllDay : values.isAllDay);
       }
       if (field === "start" && Environment.isCorp) {
         yield put(officesActions.getOfficesTzOffsets({ ts: toLocalText(values.start) }));
@@ -222,6 +230,8 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
       }
       if (isOfRooms) {
         yield* dropRowsBesideDesk(form);
+        const values = yield* select(getFormValuesSelector(form));
+        yield* turnReminders(form, Boolean(values?.isAllDay));
         if (yield* select(isAutofitEnabled)) {
           yield put(eventFormActions.updateResourcesAutofit({ form })());
         }
