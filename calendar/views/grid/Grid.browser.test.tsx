@@ -179,6 +179,14 @@ test("a new event is drawn in the hours of a day, or begins where one clicks", a
   await userEvent.click(thursday, { position: { x: 40, y: 15.3 * HOUR_HEIGHT } });
   await expect.poll(getAddress).toContain("startTs=2027-03-18T15:00:00");
   expect(store.getState().eventDraft?.layerId).toBe(1);
+
+  // A hand that trembles makes no event without a length.
+  appHistory.push("/week?show_date=2027-03-17");
+  await userEvent.dragAndDrop(thursday, thursday, {
+    sourcePosition: { x: 40, y: 11 * HOUR_HEIGHT + 1 },
+    targetPosition: { x: 40, y: 11 * HOUR_HEIGHT + 6 },
+  });
+  await expect.poll(getAddress).toContain("endTs=2027-03-18T11:30:00");
 });
 
 test("a click opens the preview of an event, and another click closes it", async () => {

@@ -2,9 +2,10 @@ import { monitorForElements } from "@atlaskit/pragmatic-drag-and-drop/element/ad
 import { disableNativeDragPreview } from "@atlaskit/pragmatic-drag-and-drop/element/disable-native-drag-preview";
 import { throttle } from "es-toolkit/compat";
 import type { Action, Store } from "redux";
-import { DAY } from "../../../core/dates/dates.ts";
+import { DAY, MINUTE } from "../../../core/dates/dates.ts";
 import { dndPreviewActions, eventActions } from "../../../core/events/actions.ts";
 import { type EventRecord, withTimes } from "../../../core/events/EventRecord.ts";
+import { getDefaultEventDuration } from "../../../core/layers/selectors.ts";
 import { showErrorNotification } from "../../../core/notifications/notifications.ts";
 import type { CalendarState } from "../../../core/store/state.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
@@ -100,8 +101,13 @@ export function watchDrags(
   };
 
   const create = ({ kind }: DragItem, { start, end }: EventRecord) => {
-    const isAllDay = kind === "EVENT_CREATION_BY_DATE";
-    popups.createPopupOpen({ start, end: isAllDay ? end - DAY : end, isAllDay });
+    if (kind === "EVENT_CREATION_BY_DATE") {
+      popups.createPopupOpen({ start, end: end - DAY, isAllDay: true });
+      return;
+    }
+    // Let go where it began, it is as long as after a click.
+    const duration = getDefaultEventDuration(getState()) * MINUTE;
+    popups.createPopupOpen({ start, end: end > start ? end : start + duration });
   };
 
   const stop = monitorForElements({
