@@ -146,6 +146,13 @@ test("asks for more near the ends, and where nothing can be scrolled when one tr
   long.view.scrollTop = PADDING + 6000 - 3 * VIEW;
   await frames();
   expect(asked).toEqual(["bottom"]);
+
+  // Nor for more above while the last ones still wait to be drawn.
+  asked.length = 0;
+  long.change({ items: makeItems(-6, 60) });
+  long.view.scrollTop = 0;
+  await frames();
+  expect(asked).toEqual([]);
 });
 
 test("draws only the items around the view", async () => {

@@ -49,7 +49,8 @@ export function InfiniteList<Item>(props: InfiniteListProps<Item>) {
 
   const askForItems = () => {
     const { scrollTop = 0, clientHeight = 0 } = view.current ?? {};
-    if (scrollTop <= clientHeight * topThreshold) {
+    // Those that came last must be drawn first, or a long glide would ask for months.
+    if (places.held === 0 && scrollTop <= clientHeight * topThreshold) {
       props.onTopReached?.();
     }
     if (scrollTop >= getContentHeight(places) - clientHeight * bottomThreshold) {
