@@ -8,8 +8,9 @@ import { buildPages, buildWhole } from "../build/buildPages.ts";
 import { type Bundle, bundle } from "../build/bundle.ts";
 import { FONT } from "../build/pages.ts";
 import { root } from "../build/root.ts";
-import { calendar, clickCounter } from "../settings.ts";
+import { calendar, calendarServices, clickCounter } from "../settings.ts";
 import { CalendarSite } from "./calendar/CalendarSite.ts";
+import { INTRANET } from "./calendar/Intranet.ts";
 import { mailbox } from "./mailbox/mailbox.ts";
 import { serve } from "./serve.ts";
 import { toFile } from "./toFile.ts";
@@ -80,7 +81,9 @@ async function readLocally(file: string): Promise<Buffer> {
     ? Buffer.from(
         String(bytes)
           .replaceAll(calendar.staticHost, "")
-          .replaceAll(clickCounter, "/monitoring/click"),
+          .replaceAll(clickCounter, "/monitoring/click")
+          .replaceAll(calendarServices.forms, INTRANET)
+          .replaceAll(calendarServices.avatars, INTRANET),
       )
     : bytes;
 }

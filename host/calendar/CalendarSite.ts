@@ -9,6 +9,7 @@ import { drawDay } from "./drawDay.ts";
 import { drawPortrait } from "./drawPortrait.ts";
 import { type CalendarValues, fillCalendar } from "./fillCalendar.ts";
 import { getBootData } from "./getBootData.ts";
+import { INTRANET, Intranet, intranetScript } from "./Intranet.ts";
 import { findPerson } from "./sample/people.ts";
 import { sampleUser } from "./sampleConfig.ts";
 import { sampleNotes } from "./sampleNotes.ts";
@@ -35,6 +36,7 @@ export class CalendarSite {
   expiredToken: string | undefined;
   /** No request for data is answered. */
   isDown = false;
+  private readonly intranet = new Intranet();
   private pages = 0;
 
   constructor(
@@ -78,6 +80,13 @@ export class CalendarSite {
         toFile(".svg", await readPortrait(decodeURIComponent(basename(pathname)))),
     ],
     [/^\/informer-route\//, () => toFile(".json", JSON.stringify(sampleNotes))],
+    [
+      new RegExp(`^${INTRANET}/`),
+      (request) =>
+        this.isDown ? {} : this.intranet.answer(request.pathname.slice(INTRANET.length), request),
+    ],
+    // What the forms service would do with its frame.
+    [/^\/forms\/embed\.js$/, () => toFile(".js", "")],
     [/^\/lamp\.svg$/, () => toFile(".svg", LAMP)],
     [/^\/monitoring\//, () => ({ status: 204 })],
     [
@@ -154,7 +163,10 @@ export class CalendarSite {
   /** An application has a copy of the page that nobody has put data into. */
   private async readPage(name: string): Promise<string> {
     if (!this.values.environment?.isStaticPage) {
-      return String(await this.read(name)).replace("</body>", `${analyticsScript}</body>`);
+      return String(await this.read(name)).replace(
+        "</body>",
+        `${analyticsScript}${intranetScript}</body>`,
+      );
     }
     const { index_page: address } = JSON.parse(String(await this.read("manifest.json")));
     return String(await this.read(basename(address)));
