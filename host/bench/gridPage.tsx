@@ -19,6 +19,8 @@ export interface GridBench {
   prepare(events: SampleEvents): Promise<void>;
   draw(): void;
   showDate(date: string): void;
+  /** Shows the same once more, as plain HTML over the grid. */
+  copy(): void;
 }
 
 declare global {
@@ -43,4 +45,9 @@ window.gridBench = {
     }
   },
   showDate: (date) => appHistory.push({ search: `?show_date=${date}` }),
+  copy() {
+    const copy = document.body.appendChild(document.createElement("div"));
+    copy.style.cssText = "position: fixed; top: 0; width: 100%; height: 100%; background: #fff";
+    copy.innerHTML = document.getElementById("root")?.innerHTML ?? "";
+  },
 };

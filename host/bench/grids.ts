@@ -32,6 +32,13 @@ const rows: Row[] = [
   },
 ];
 
+interface Times {
+  first: number;
+  next: number;
+  /** What the browser alone needs for the next grid: a busy machine makes all of them longer. */
+  bare: number;
+}
+
 /** The calendar's grids at this machine's own speed: what a desktop needs for them. */
 export async function measureGrids(browser: Browser) {
   const { script, style } = await bundle("host/bench/gridPage.tsx");
@@ -39,16 +46,18 @@ export async function measureGrids(browser: Browser) {
     <script>${script.replace(/<\/script/gi, "<\\/script")}</script>`;
   const results = [];
   for (const { name, path, events, next, aims } of rows) {
-    const times: [first: number, next: number][] = [];
+    const times: Times[] = [];
     for (let turn = 0; turn < RUNS; turn++) {
       times.push(await measureGrid(browser, html, path, events, next));
     }
+    const toMiddle = (part: keyof Times) => Math.round(median(times.map((time) => time[part])));
     results.push({
       "processor time": name,
-      "first draw, ms": Math.round(median(times.map(([first]) => first))),
+      "first draw, ms": toMiddle("first"),
       aim: `≤ ${aims[0]}`,
-      "next one, ms": Math.round(median(times.map(([, second]) => second))),
+      "next one, ms": toMiddle("next"),
       "aim ": `≤ ${aims[1]}`,
+      "as plain HTML, ms": toMiddle("bare"),
     });
   }
   return results;
@@ -59,8 +68,8 @@ async function measureGrid(
   html: string,
   path: string,
   events: SampleEvents,
-  next: string,
-): Promise<[first: number, next: number]> {
+  nextDate: string,
+): Promise<Times> {
   const context = await browser.newContext({ viewport: { width: 1280, height: 800 } });
   await context.route("**/*", (route) => route.fulfill({ contentType: "text/html", body: html }));
   const view = await context.newPage();
@@ -69,10 +78,12 @@ async function measureGrid(
   const devTools = await context.newCDPSession(view);
   await view.waitForTimeout(SETTLED / 2);
   await devTools.send("Performance.enable", { timeDomain: "threadTicks" });
-  const first = await timeTask(view, devTools, () => view.evaluate(() => window.gridBench.draw()));
-  const second = await timeTask(view, devTools, () =>
-    view.evaluate((date) => window.gridBench.showDate(date), next),
-  );
+  const time = (run: () => Promise<unknown>) => timeTask(view, devTools, run);
+  const times = {
+    first: await time(() => view.evaluate(() => window.gridBench.draw())),
+    next: await time(() => view.evaluate((date) => window.gridBench.showDate(date), nextDate)),
+    bare: await time(() => view.evaluate(() => window.gridBench.copy())),
+  };
   await context.close();
-  return [first, second];
+  return times;
 }
