@@ -55,7 +55,8 @@ async function printSizes(): Promise<void> {
   const toKilobytes = (bytes: Buffer) => Number((bytes.length / 1000).toFixed(1));
   const files = await readdir(dist, { recursive: true });
   const sizes = files
-    .filter((file) => /\.(js|css)$/.test(file))
+    // The calendar has some 200: what counts there is how many of them a screen needs.
+    .filter((file) => /\.(js|css)$/.test(file) && !file.startsWith("calendar"))
     .sort()
     .map(async (file) => {
       const text = await readFile(join(dist, file));
