@@ -22,7 +22,9 @@ export const eventDraftReducer = createReducer<SingleEventState, Actions>(null, 
   [draftActions.createDraft.type]: (_, { data }) => makeDraft(data),
   [draftActions.updateDraft.type]: (draft, { field, value }) => draft?.set(field, value) ?? null,
   [draftActions.resetDraft.type]: () => null,
-  [eventActions.getEventSuccess.type]: (_, { event }) => makeDraft(event),
+  // What a grid asks for to show it is edited by nobody: it may come when another event is open.
+  [eventActions.getEventSuccess.type]: (draft, { event, options }) =>
+    options?.save ? draft : makeDraft(event),
   [eventActions.makeUpdateDecisionSuccess.type]: (draft, { decision, myEmail }) =>
     editSaved(draft, (event) => setDecision(event, decision, myEmail)),
   [eventActions.confirmRepetitionSuccess.type]: (draft) =>

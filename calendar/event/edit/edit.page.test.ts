@@ -1,6 +1,10 @@
 import { expect, it } from "vitest";
 import { type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
-import { type KeptEvent, makeEvent } from "../../../host/calendar/sample/KeptEvent.ts";
+import {
+  copyOccurrence,
+  type KeptEvent,
+  makeEvent,
+} from "../../../host/calendar/sample/KeptEvent.ts";
 import { fromText, HOUR } from "../../../host/calendar/sample/time.ts";
 
 const LIGHTING = "Lighting plan for the harbour stage";
@@ -77,6 +81,26 @@ it("saves after others were quicker, with their changes and the user's", async (
   const [, sent] = getSent(page, "update-event");
   expect(sent).toMatchObject({ name: "Lights", location: "On the pier" });
   expect(sent.attendees).toEqual(expect.arrayContaining(guests));
+});
+
+it("goes on when others have changed the very occurrence of a series", async () => {
+  const page = await openCalendar("/event/1001?event_date=2026-06-11T09:30:00&applyToFuture=0");
+  const { view, site } = page;
+  await view.locator(TITLE).fill("Sit-down");
+  const series = find(page, "Stand-up");
+  const { calendar } = site.server;
+  const theirs = copyOccurrence(series, calendar.makeId(), fromText("2026-06-11T09:30:00"));
+  calendar.part(series, Object.assign(theirs, { description: "Bring chairs" }));
+  series.sequence += 1;
+
+  await view.locator(SAVE).click();
+  const description = view.locator(".qa-DescriptionField textarea");
+  await expect.poll(() => description.inputValue()).toBe("Bring chairs");
+  expect(await view.locator(TITLE).inputValue()).toBe("Sit-down");
+  await view.locator(SAVE).click();
+  await expect.poll(() => getPath(page)).toBe("/week");
+  expect(find(page, "Sit-down")).toMatchObject({ id: theirs.id, description: "Bring chairs" });
+  expect(find(page, "Stand-up").id).toBe(series.id);
 });
 
 it("keeps what was typed through a lost login, and saves it then", async () => {

@@ -57,7 +57,7 @@ export function WithEventPageLogic(Page: ComponentType<EventPageProps>): Compone
     const address = readEventPageAddress(useSelector(getLocation));
     const draft = useSelector(({ eventDraft }: CalendarState) => eventDraft);
     const isRequested = useSelector(({ event }: CalendarState) => event.request);
-    const hasFailed = useSelector(({ event }: CalendarState) => isAbsence(event.error));
+    const error = useSelector(({ event }: CalendarState) => event.error);
     const isSpaceshipActivated = useSelector(isSpaceshipOn);
     const { eventId } = address;
     const hasId = !Number.isNaN(eventId);
@@ -66,13 +66,24 @@ export function WithEventPageLogic(Page: ComponentType<EventPageProps>): Compone
     /** What the page has asked for already. */
     const asked = useRef<string>(undefined);
     const lastQuery = useRef<EventQuery>(undefined);
+    /** From then on only its own form renews the draft, and would be lost with another request. */
+    const opened = useRef<string>(undefined);
     const [, redraw] = useReducer((count: number) => count + 1, 0);
-    const further = hasId && draft && !isRequested ? getFurtherRequest(address, draft) : undefined;
+    const isJudged = hasId && draft && opened.current !== wanted;
+    const further = isJudged ? getFurtherRequest(address, draft) : undefined;
     // The same question again would get the same answer, for ever.
     const isNew = further?.address !== undefined || !isEqual(further?.query, lastQuery.current);
     const next = isNew ? further : undefined;
 
+    // The form of an event that is about to be replaced would ask for all that it needs, in vain.
+    const isDue = asked.current !== wanted || next !== undefined;
+    const isEditing = hasId && !isDue && draft !== null;
+    // Other screens ask for events, too: their answers end no waiting here.
+    const isLoading = hasId && !isEditing && (isDue || isRequested || !error);
+    const isNotFound = hasId && !isEditing && !isLoading && isAbsence(error);
+
     useLayoutEffect(() => {
+      opened.current = isEditing ? wanted : undefined;
       const ask = (query: EventQuery) => {
         lastQuery.current = query;
         // An event left by another screen, or by this page's last one, must not be taken for this one.
@@ -96,10 +107,6 @@ export function WithEventPageLogic(Page: ComponentType<EventPageProps>): Compone
       }
     });
 
-    // The form of an event that is about to be replaced would ask for all that it needs, in vain.
-    const isLoading = hasId && (isRequested || asked.current !== wanted || next !== undefined);
-    const isNotFound = hasId && !isLoading && hasFailed;
-    const isEditing = hasId && !isLoading && !isNotFound && draft !== null;
     return (
       <Page
         eventId={eventId}

@@ -124,4 +124,6 @@ it("reads a colleague's meeting in whole when it is chosen, unless it has no nam
   expect(getSent("get-event")).toHaveLength(1);
   const [whole] = findEvents(named.name).filter(({ uuid }) => uuid === named.uuid);
   expect(whole).toMatchObject({ isInterval: false, ownerId: "amira.nasser" });
+  // It is read, not edited.
+  expect(getState().eventDraft).toBeNull();
 });
