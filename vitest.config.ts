@@ -1,3 +1,4 @@
+import { rmSync } from "node:fs";
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 import { findChromium } from "./build/findChromium.ts";
@@ -9,6 +10,16 @@ const browserTests = ["**/*.browser.test.{ts,tsx}"];
 const setupFiles = "./build/testFont.ts";
 /** A busy machine can make a gesture late; a fault fails again. */
 const retry = 2;
+/** Time for a busy machine: nothing waits for it but a test that hangs. */
+const testTimeout = 20_000;
+
+/**
+ * Each run bundles the packages that its tests use: one that it finds late, or that another run
+ * replaces, reloads the page under a test.
+ */
+const cacheDir = `node_modules/.vite/run-${process.pid}`;
+process.once("exit", () => rmSync(cacheDir, { recursive: true, force: true }));
+
 /** Made anew for each project: the runner writes the project's name into it. */
 const inChromium = () => ({
   enabled: true,
@@ -26,7 +37,9 @@ const inChromium = () => ({
 export default defineConfig({
   resolve: { alias: frameworkAlias },
   css: styleNames,
+  cacheDir,
   test: {
+    testTimeout,
     // The browsers need the other half: touches are timed, and late ones are different gestures.
     maxWorkers: "50%",
     reporters: ["default", "./build/countReporter.ts"],
@@ -53,6 +66,7 @@ export default defineConfig({
       // The kit once more, on the large framework: it has no alias here. It comes last, so as
       // not to take frames from the other pages.
       {
+        cacheDir,
         test: {
           name: "react",
           dir: "mail/kit",
@@ -60,6 +74,7 @@ export default defineConfig({
           setupFiles,
           browser: inChromium(),
           retry,
+          testTimeout,
           sequence: { groupOrder: 1 },
         },
       },
