@@ -69,13 +69,18 @@ it("takes a desk for the whole day, unless it is taken again and again", () => {
     start: start(),
     end: start() + 1,
     attendees: [{ email: "anna@x" }],
+    optionalAttendees: [{ email: "boris@x" }],
     resources: [{ officeId, resource: { email: "desk@x" } }],
   };
   const { getEventFormValue, getEventFormValues } = makeEventFormSelectors(FORM);
   const state = makeState({ ...values, repeat: false });
   expect(toLocalText(getEventFormValue(state, "start") ?? 0)).toBe("2026-04-06T00:00:00");
   expect(toLocalText(getEventFormValue(state, "end") ?? 0)).toBe("2026-04-06T23:59:00");
-  expect(getEventFormValues(state)).toMatchObject({ attendees: [], availability: "available" });
+  expect(getEventFormValues(state)).toMatchObject({
+    attendees: [],
+    optionalAttendees: [],
+    availability: "available",
+  });
   expect(getEventFormValue(makeState({ ...values, repeat: true }), "attendees")).toHaveLength(1);
 });
 

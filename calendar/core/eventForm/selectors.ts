@@ -93,7 +93,15 @@ export const makeEventFormSelectors = memoize((form: string) => {
       }
       const start = startOf(values.start, "day");
       const end = start + 23 * HOUR + 59 * MINUTE;
-      return { ...values, start, end, isAllDay: true, attendees: [], availability: "available" };
+      return {
+        ...values,
+        start,
+        end,
+        isAllDay: true,
+        attendees: [],
+        optionalAttendees: [],
+        availability: "available",
+      };
     },
   );
 
