@@ -42,6 +42,7 @@ export function keepChanges(initial: Values, current: Values, fresh: Values): Va
   const isChanged = (field: string) =>
     !isEqual(Reflect.get(initial, field), Reflect.get(current, field));
   const kept = Object.entries(current).filter(([field]) => isChanged(field));
+  const hasNewPlace = isChanged("location") || isChanged("eventData");
   return {
     ...fresh,
     ...Object.fromEntries(kept),
@@ -51,6 +52,11 @@ export function keepChanges(initial: Values, current: Values, fresh: Values): Va
       end: current.end,
       isAllDay: current.isAllDay,
     }),
+    location: hasNewPlace ? current.location : fresh.location,
+    // The link to the map must not lead to another place than the text.
+    eventData: hasNewPlace
+      ? { ...fresh.eventData, location: current.eventData?.location }
+      : fresh.eventData,
     organizer:
       initial.organizer?.email === current.organizer?.email ? fresh.organizer : current.organizer,
     attendees: mergeLists(initial.attendees, current.attendees, fresh.attendees),
