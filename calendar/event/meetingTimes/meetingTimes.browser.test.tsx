@@ -1,8 +1,10 @@
+import { delay } from "es-toolkit";
 import type { ReactNode } from "react";
 import { expect, test } from "vitest";
 import { findRoom } from "../../../host/calendar/sample/offices.ts";
 import { HOUR } from "../../core/dates/dates.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
+import { change } from "../../core/forms/actions.ts";
 import type { FieldProps } from "../fields/fieldProps.ts";
 import { drawForm } from "../suggest/drawForm.fixture.tsx";
 import { AnyRoomMeetingTimes } from "./AnyRoom.tsx";
@@ -48,6 +50,20 @@ test("a click takes the room, another one gives it back", async () => {
   await expect.poll(getRooms).toEqual(["Robin", "Heron"]);
   await click("Heron");
   await expect.poll(getRooms).toEqual(["Robin", null]);
+});
+
+test("an event that was given another time since the click keeps it", async () => {
+  const { click, store, server, form, getValues, getRooms, getSent } = await openTimes();
+  const model = "get-availabilities";
+  const answer = Promise.withResolvers<void>();
+  server.disturb(model, { heldBy: answer.promise });
+  await click("Heron");
+  await expect.poll(() => getSent(model)).toHaveLength(1);
+  store.dispatch(change(form, "end", START + 2 * HOUR));
+  answer.resolve();
+  await delay(100);
+  expect(getValues()).toMatchObject({ start: START, end: START + 2 * HOUR });
+  expect(getRooms()).toEqual([null]);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useLayoutEffect, useRef } from "react";
 import { useDispatch } from "react-redux";
 import { parse } from "../../core/dates/dates.ts";
 import { Availability } from "../../core/events/Availability.ts";
@@ -17,13 +17,23 @@ interface FoundTime {
 
 /**
  * Moves the event to a found time, unless somebody has taken a room meanwhile. The last click
- * counts, whichever answer comes last.
+ * counts, whichever answer comes last; so does a time that was written since.
  */
 export function useMove(form: string, renew: () => void) {
   const dispatch = useDispatch();
-  const { repetition, exceptEventId, instanceStartTs } = useEventRequest(form);
+  const time = useEventRequest(form);
+  const { repetition, exceptEventId, instanceStartTs } = time;
   const check = useRequest(meetingTimesActions.checkResourcesAvailability);
   const newest = useRef(0);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a time that is written is a newer wish
+  useLayoutEffect(
+    () => () => {
+      // Also when the form is closed: the next one may bear its name.
+      newest.current += 1;
+    },
+    [form, time],
+  );
 
   /** What else the click does may wait for an answer of its own. */
   return async (
