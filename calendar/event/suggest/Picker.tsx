@@ -53,7 +53,9 @@ export function Picker<Item>(props: PickerProps<Item>) {
 
   const onKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
     const isBackspace = event.keyCode === inputKeyCodes.BACKSPACE;
-    if (selectedIndex >= 0) {
+    if (isBackspace && event.repeat) {
+      // Held to erase the text: chips go by a press of their own.
+    } else if (selectedIndex >= 0) {
       select(-1);
       if ((isBackspace || event.keyCode === inputKeyCodes.DELETE) && canRemove(selectedIndex)) {
         remove(selectedIndex);

@@ -153,6 +153,9 @@ test("Backspace marks the last chip, then removes it, unless it must stay", asyn
     chosen: ["Ann", "Bob", "Anna"],
     frozen: ["Ann", "Bob"],
   });
+  // Held to erase what was typed.
+  await userEvent.keyboard("c{Backspace>5/}");
+  expect(getChosen()).toEqual(["Ann", "Bob", "Anna"]);
   await userEvent.keyboard("{Backspace}");
   redraw();
   await expect.poll(getChosen).toEqual(["Ann", "Bob", "[Anna]"]);
