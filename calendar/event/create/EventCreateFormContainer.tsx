@@ -79,7 +79,8 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
 
   const isReady = useBeforeForm(() => {
     const carried = takeCarriedValues();
-    if (carried) {
+    // Only the page that was opened with them: it may not have come, and they lie about since.
+    if (carried && queryParams.get("moreParams")) {
       store.dispatch(initialize(form, carried.initial, { current: carried.values }));
     }
     // A form that was stored before a trip to the login page is there already.
