@@ -59,7 +59,7 @@ export function RepetitionPopup(props: RepetitionPopupProps) {
             size="s"
             selected={repetition.dueDate ? parse(repetition.dueDate) : null}
             minDate={start}
-            onChange={(date) => dispatch(change(form, "repetition.dueDate", date ?? 0))}
+            onChange={(date) => dispatch(change(form, "repetition.dueDate", date))}
           />
         </div>
       </div>
