@@ -131,7 +131,15 @@ export class CalendarSite {
     );
     return {
       dynamicConfig: { ...dynamicConfig, ...this.values.dynamicConfig },
-      preloadedState: { ...preloadedState, ...this.values.preloadedState },
+      preloadedState: {
+        ...preloadedState,
+        // The maker's own people see the timeline beside an event's form until they turn it off.
+        "get-user-settings": {
+          isSpaceshipActivated: query.get("corp") === "1",
+          ...this.server.calendar.settings,
+        },
+        ...this.values.preloadedState,
+      },
     };
   }
 

@@ -125,6 +125,7 @@ export function sampleDynamicConfig(
       enableSettingLetParticipantsEdit: true,
       enableSettingRemindUndecided: true,
       enableSettingShowShortForm: true,
+      enableSettingSpaceship: true,
       enableSettingShowAvailabilityToAnyone: true,
       enableSettingNoNotificationsDuringAbsence: true,
     },

@@ -29,6 +29,7 @@ export class SampleCalendar {
     resourceValidationConfig: { 1: { criticalDiff: 10, ignoreTooSmall: false } },
     features: {
       autofit: true,
+      enableStretchEventTime: true,
       highlightFreeIntervals: true,
       newYear: true,
       highlightResourceError: true,
