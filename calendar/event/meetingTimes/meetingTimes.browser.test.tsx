@@ -55,12 +55,15 @@ test("a click takes the room, another one gives it back", async () => {
 test("an event that was given another time since the click keeps it", async () => {
   const { click, store, server, form, getValues, getRooms, getSent } = await openTimes();
   const model = "get-availabilities";
-  const answer = Promise.withResolvers<void>();
-  server.disturb(model, { heldBy: answer.promise });
+  let release = () => {};
+  const heldBy = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  server.disturb(model, { heldBy });
   await click("Heron");
   await expect.poll(() => getSent(model)).toHaveLength(1);
   store.dispatch(change(form, "end", START + 2 * HOUR));
-  answer.resolve();
+  release();
   await delay(100);
   expect(getValues()).toMatchObject({ start: START, end: START + 2 * HOUR });
   expect(getRooms()).toEqual([null]);
