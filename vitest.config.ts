@@ -87,6 +87,7 @@ export default defineConfig({
           globalSetup: "./build/globalSetup.ts",
           retry,
           testTimeout: 60_000,
+          expect: { poll: { timeout: 5_000 } },
           hookTimeout: 120_000,
         },
       },

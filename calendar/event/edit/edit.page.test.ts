@@ -121,7 +121,7 @@ it("keeps what was typed through a lost login, and saves it then", async () => {
   await view.locator(SAVE).click();
   await expect.poll(() => getPath(page)).toBe("/week");
   expect(Object.keys(find(page, "Lights").attendees)).toHaveLength(2);
-}, 60_000);
+});
 
 it("asks before typed text is lost, whichever way the user leaves, but for the button", async () => {
   const page = await openLighting();

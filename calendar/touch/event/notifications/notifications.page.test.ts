@@ -37,4 +37,4 @@ it("adds and changes reminders, and undoes that on the way back", async () => {
   expect(await selects.first().inputValue()).toBe("15");
   await goBack();
   expect(await rows.allInnerTexts()).toEqual(both);
-}, 60_000);
+});

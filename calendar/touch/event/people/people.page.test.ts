@@ -72,7 +72,7 @@ it("loses nobody of a long list: neither who comes late nor whom the user adds m
   const [{ attendees }] = getSent(page, "update-event");
   expect(attendees).toEqual(expect.arrayContaining([...guests.slice(1), "new@else.example"]));
   expect(attendees).not.toContain(guests[0]);
-}, 60_000);
+});
 
 it("keeps the last choice of an organizer when more is found out about an earlier one", async () => {
   const page = await openTouch("/event", inApplication);

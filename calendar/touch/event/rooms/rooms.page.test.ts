@@ -52,7 +52,7 @@ it("keeps the room and office that were chosen last, whatever comes late or is l
   await picker.waitFor({ state: "hidden" });
   await change();
   await picker.getByText("Spree Yard, Berlin").waitFor();
-}, 60_000);
+});
 
 it("asks for no room that the server is looking for by itself", async () => {
   const page = await openTouch("/event/1008", {
