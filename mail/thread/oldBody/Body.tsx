@@ -63,7 +63,7 @@ export class Body extends Component<BodyProps> {
         container,
         fitWidth: true,
         centerToContainer: true,
-        measureContent: () => optimizeFit(body, container.offsetWidth),
+        measureContent: (width) => optimizeFit(body, width),
       });
     });
     // On the element itself they outlive its markup.
