@@ -46,17 +46,3 @@ it("gives a mail its whole height before anybody sees it, quotes included", asyn
     expect(seen).toBe(settled);
   }
 });
-
-it("lays the page out for all mails of a command, not for each of them", async () => {
-  const { view } = await openPage("mail/thread", { values: { isNewBody: true } });
-  const devTools = await view.context().newCDPSession(view);
-  await devTools.send("Performance.enable");
-  const countLayouts = async () => {
-    const { metrics } = await devTools.send("Performance.getMetrics");
-    return metrics.find(({ name }) => name === "LayoutCount")?.value ?? Number.NaN;
-  };
-  const mails = Array.from({ length: 20 }, (_, index) => letter(`${index}`, "<p>Text</p>"));
-  const before = await countLayouts();
-  await view.evaluate(`thread.addMessages(${JSON.stringify(mails)})`);
-  expect((await countLayouts()) - before).toBeLessThan(2 * mails.length);
-});

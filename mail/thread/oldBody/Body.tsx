@@ -63,7 +63,7 @@ export class Body extends Component<BodyProps> {
         container,
         fitWidth: true,
         centerToContainer: true,
-        measureContent: (width) => optimizeFit(body, width),
+        measureContent: () => optimizeFit(body, container.offsetWidth),
       });
     });
     // On the element itself they outlive its markup.

@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp, page } from "vitest/browser";
 import type { Point } from "./geometry.ts";
 import { optimizeFit } from "./optimizeFit.ts";
-import { finish } from "./turns.ts";
 import { ZoomSwipe, type ZoomSwipeOptions } from "./ZoomSwipe.ts";
 
 const CARD = 360;
@@ -31,7 +30,7 @@ function showFitted(markup: string, options: Partial<ZoomSwipeOptions> = {}) {
     zoomable,
     fitWidth: true,
     centerToContainer: true,
-    measureContent: (width) => optimizeFit(zoomable, width),
+    measureContent: () => optimizeFit(zoomable, container.offsetWidth),
     ...options,
   });
   engines.push(engine);
@@ -285,16 +284,16 @@ test("pictures give way to the card, and take their own size back when it grows"
   const body = document.body.appendChild(document.createElement("div"));
   body.append(image);
   body.style.lineHeight = "0";
-  expect(finish(optimizeFit(body, 360))).toEqual({ w: 361, h: 271 });
+  expect(optimizeFit(body, 360)).toEqual({ w: 361, h: 271 });
   expect([image.style.maxWidth, image.style.maxHeight]).toEqual(["360px", "270px"]);
 
   document.body.style.width = "900px";
-  expect(finish(optimizeFit(body, 900))).toEqual({ w: 901, h: 601 });
+  expect(optimizeFit(body, 900)).toEqual({ w: 901, h: 601 });
   document.body.style.width = "";
 
   const table = document.createElement("div");
   table.style.width = "500px";
   body.append(table);
-  expect(finish(optimizeFit(body, 360)).w).toBe(501);
+  expect(optimizeFit(body, 360).w).toBe(501);
   expect(image.offsetWidth).toBe(500);
 });

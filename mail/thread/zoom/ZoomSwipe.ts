@@ -3,7 +3,6 @@ import { getSize, limit, type Point, type Size, setSize } from "./geometry.ts";
 import { holdPlace, holdPlaceOnTurn } from "./holdPlace.ts";
 import type { TouchHandler } from "./recogniseGestures.ts";
 import { safeTranslate, setAllTransform } from "./transform.ts";
-import { finish, type Turns } from "./turns.ts";
 import { zoomByGestures } from "./zoomByGestures.ts";
 
 export interface ZoomSwipeOptions {
@@ -15,13 +14,11 @@ export interface ZoomSwipeOptions {
   /** Move the content without a compositing layer of its own. */
   use2d?: boolean;
   beforeMeasure?: () => void;
-  /** The content's size at scale 1, for a container of the given width. */
-  measureContent?: (containerWidth: number) => Turns<Size>;
+  /** The content's size at scale 1. */
+  measureContent?: () => Size;
   measureContainer?: () => Size;
   fitWidth?: boolean;
   fitHeight?: boolean;
-  /** Whoever makes the zoom also does the first `fit`. */
-  fitsLater?: boolean;
   /** How far below the fitted size a pinch may go. */
   minZoom?: number;
   /** Spread the free space around content that is smaller than the container. */
@@ -70,6 +67,7 @@ export class ZoomSwipe {
 
   private readonly container: HTMLElement;
   private readonly zoomable: HTMLElement | undefined;
+  private readonly measureContent: () => Size;
   private readonly measureContainer: () => Size;
   private maxZoomRel = 3;
   private maxOverzoomRel = 5;
@@ -82,6 +80,8 @@ export class ZoomSwipe {
     const { container, zoomable } = options;
     this.container = container;
     this.zoomable = zoomable;
+    this.measureContent =
+      options.measureContent ?? (() => (zoomable ? getSize(zoomable) : this.originalSize));
     this.measureContainer = options.measureContainer ?? (() => getSize(container));
     if (zoomable) {
       Object.assign(zoomable.style, { position: "absolute", top: "0", left: "0" });
@@ -93,9 +93,7 @@ export class ZoomSwipe {
       zoomable.parentNode?.insertBefore(this.scrollHolder, zoomable);
       window.addEventListener("resize", this.onResize);
     }
-    if (!options.fitsLater) {
-      this.init();
-    }
+    this.init();
     this.stopGestures = zoomByGestures(this, options);
   }
 
@@ -117,16 +115,11 @@ export class ZoomSwipe {
     return Math.max(this.defZoom, 1 / 3);
   }
 
-  init(): this | undefined {
-    finish(this.fit());
-    return this.zoomable && this;
-  }
-
   /** Measures and fits anew, from the unzoomed layout. */
-  *fit(): Turns {
+  init(): this | undefined {
     const { container, zoomable, scrollHolder, options } = this;
     if (!zoomable) {
-      return;
+      return undefined;
     }
     clearTimeout(this.animationTimeout);
     const shownZoom = this.zoom;
@@ -143,36 +136,24 @@ export class ZoomSwipe {
     scrollHolder.style.display = "none";
 
     options.beforeMeasure?.();
-    yield;
-    this.originalSize = yield* this.measure();
+    this.originalSize = this.measureContent();
     const { w, h } = this.measureContainer();
     this.defZoom = Math.min(
       options.fitWidth ? w / this.originalSize.w : 1,
       options.fitHeight ? h / this.originalSize.h : 1,
     );
 
-    yield;
     zoomable.style.position = "absolute";
     scrollHolder.style.display = "";
     // The size that the zoom gives it: the page is laid out once for both.
     setSize(scrollHolder, this.originalSize.w * this.defZoom, this.originalSize.h * this.defZoom);
     this.overrideContainerSize();
-    yield;
     const middle = { x: w / 2, y: h / 2 };
     this.setZoom(this.defZoom, { preserve: [middle, middle] });
     if (this.zoom !== shownZoom) {
       returnToPlace?.();
     }
-  }
-
-  private *measure(): Turns<Size> {
-    const { measureContent } = this.options;
-    if (!measureContent) {
-      return this.zoomable ? getSize(this.zoomable) : this.originalSize;
-    }
-    const { w } = this.measureContainer();
-    yield;
-    return yield* measureContent(w);
+    return this;
   }
 
   setZoom(
@@ -281,7 +262,7 @@ export class ZoomSwipe {
 
   /** Measures the content anew and keeps the zoom. */
   updateSize(): void {
-    this.originalSize = finish(this.measure());
+    this.originalSize = this.measureContent();
     this.overrideContainerSize();
     this.setZoom(this.zoom);
   }

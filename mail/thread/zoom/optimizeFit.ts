@@ -1,5 +1,4 @@
 import { type Size, setSize } from "./geometry.ts";
-import type { Turns } from "./turns.ts";
 
 type Limits = Pick<CSSStyleDeclaration, "maxWidth" | "maxHeight">;
 
@@ -13,7 +12,7 @@ interface Picture {
 }
 
 /** All pictures are released before the first is read, so that the page is laid out only once. */
-function* measurePictures(element: HTMLElement): Turns<Picture[]> {
+function measurePictures(element: HTMLElement): Picture[] {
   const released = Array.from(element.querySelectorAll("img"), (image) => {
     const { maxWidth, maxHeight } = image.style;
     const own = ownLimits.get(image) ?? { maxWidth, maxHeight };
@@ -21,12 +20,9 @@ function* measurePictures(element: HTMLElement): Turns<Picture[]> {
     Object.assign(image.style, own);
     return { image, own };
   });
-  yield;
-  const pictures = released.map(({ image, own }) => {
+  return released.map(({ image, own }) => {
     return { image, own, size: { w: image.clientWidth, h: image.clientHeight } };
   });
-  yield;
-  return pictures;
 }
 
 function holdPictures(pictures: readonly Picture[], width: number): void {
@@ -51,23 +47,17 @@ function widthBeyond(element: HTMLElement): number {
  * Lays a message body out as narrow as its content allows and fixes that width. Pictures give way
  * first: none is wider than the target unless something else is.
  */
-export function* optimizeFit(element: HTMLElement, targetWidth: number): Turns<Size> {
+export function optimizeFit(element: HTMLElement, targetWidth: number): Size {
   // Whatever sticks out counts for the scroll size. A body that fits is laid out no second time.
   element.style.overflow = "hidden";
   setSize(element, targetWidth);
-  const pictures = yield* measurePictures(element);
+  const pictures = measurePictures(element);
   holdPictures(pictures, targetWidth);
-  yield;
   const bestWidth = Math.max(element.scrollWidth, targetWidth + widthBeyond(element));
   if (bestWidth > targetWidth) {
-    yield;
     holdPictures(pictures, bestWidth);
     setSize(element, bestWidth);
-    yield;
-    const ownWidth = element.scrollWidth;
-    yield;
-    setSize(element, ownWidth);
-    yield;
+    setSize(element, element.scrollWidth);
   }
   return { w: element.scrollWidth + 1, h: element.scrollHeight + 1 };
 }

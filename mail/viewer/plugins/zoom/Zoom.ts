@@ -1,7 +1,6 @@
 import "./Zoom.css";
 import { DeferredFit } from "../../../thread/zoom/DeferredFit.ts";
 import { optimizeFit } from "../../../thread/zoom/optimizeFit.ts";
-import { finishTogether, type Turns } from "../../../thread/zoom/turns.ts";
 import { ZoomSwipe } from "../../../thread/zoom/ZoomSwipe.ts";
 import type { PluginsEngine } from "../../PluginsEngine.ts";
 import type { ViewerPlugin } from "../../plugin.ts";
@@ -23,8 +22,22 @@ export class Zoom implements ViewerPlugin {
       return;
     }
     this.fit.follow(bodyNode);
+    const fitNow = () => {
+      if (this.zoom) {
+        this.zoom.init();
+      } else if (bodyNode.isConnected) {
+        this.zoom = new ZoomSwipe({
+          zoomable: bodyNode,
+          container,
+          fitWidth: true,
+          centerToContainer: true,
+          use2d: this.options.isIos,
+          measureContent: () => optimizeFit(bodyNode, container.offsetWidth),
+        });
+      }
+    };
     // The widgets and the mails after this one are drawn first, but before anybody sees the page.
-    finishTogether(this.fitBody(bodyNode, container));
+    queueMicrotask(fitNow);
   }
 
   onMessageBodyUpdated(): void {
@@ -35,20 +48,5 @@ export class Zoom implements ViewerPlugin {
     this.fit.stop();
     this.zoom?.cleanup();
     this.zoom = undefined;
-  }
-
-  private *fitBody(bodyNode: HTMLElement, container: HTMLElement): Turns {
-    if (!this.zoom && bodyNode.isConnected) {
-      this.zoom = new ZoomSwipe({
-        zoomable: bodyNode,
-        container,
-        fitWidth: true,
-        fitsLater: true,
-        centerToContainer: true,
-        use2d: this.options.isIos,
-        measureContent: (width) => optimizeFit(bodyNode, width),
-      });
-    }
-    yield* this.zoom?.fit() ?? [];
   }
 }
