@@ -33,7 +33,7 @@ export const TouchEventForm = RumHeroElement(() => {
   const inputs = useInputLayer();
   const isReservableTables = useSelector(makeEventFormSelectors(form).getReservableTable) !== null;
 
-  const mode = useEditMode();
+  const mode = useEditMode(inputs.readOnly);
   const { isEditing, sendMetric, leavingQuestion, partQuestion } = mode;
 
   useLayoutEffect(() => {

@@ -29,11 +29,10 @@ export function TouchLocationField() {
   const { form, rights, isEditing, sendMetric } = field;
   const [location = ""] = useFieldValue(field, "location");
   const [rooms = []] = useFieldValue(field, "resources");
-  const hadLocation = Boolean(useSelector(getFormInitialValuesSelector(form))?.location);
+  const initial = useSelector(getFormInitialValuesSelector(form))?.location;
   const picker = usePicker();
-  // Without a network the page is only read: what was begun in the picker can still be ended.
-  const isEditable = picker.isOpen || (isEditing && rights.canEdit && rooms.length === 0);
-  if (!isEditable && !hadLocation) {
+  const isEditable = isEditing && rights.canEdit && rooms.length === 0;
+  if (!isEditable && !(isEditing ? initial : location)) {
     return null;
   }
   const title = Localizer.get("event", "fieldTitle_location");
@@ -54,13 +53,13 @@ export function TouchLocationField() {
           <LocationPicker title={title} picker={picker} />
         </>
       ) : (
-        <Place location={location} />
+        <Place location={location} isTyped={location !== initial} />
       )}
     </TouchEventFormField>
   );
 }
 
-function Place({ location }: { location: string }) {
+function Place({ location, isTyped }: { location: string; isTyped: boolean }) {
   const field = useTouchForm();
   const [html = ""] = useFieldValue(field, "locationHtml");
   const [data] = useFieldValue(field, "eventData");
@@ -80,7 +79,7 @@ function Place({ location }: { location: string }) {
   ) : (
     <div className={styles.place}>
       <MapIcon />
-      <FormattedDescription html={html} />
+      {isTyped ? location : <FormattedDescription html={html} />}
     </div>
   );
 }

@@ -47,6 +47,31 @@ it("gives typed text up only after a yes, whichever way the user goes back", asy
   expect(await page.sent("close")).toEqual([]);
 });
 
+it("lets a choice be ended without a network, and hides nothing of a new event", async () => {
+  const page = await openEvent("/event", inApplication);
+  const { view } = page;
+  const rule = view.locator(".qa-TouchRepetitionSettings");
+  const settings = view.locator(".qa-TouchRepetitionSettings_customSettings");
+  await view.locator(".qa-TouchEventDescriptionField").fill("Bring <b>cake</b>");
+  await rule.tap();
+  await view.getByText("Custom", { exact: true }).tap();
+  await settings.locator("select").selectOption("4");
+  await page.call("calendar.setOnlineStatus", false);
+  await settings.getByLabel("Save").tap();
+  await view.locator(NAME).waitFor({ state: "detached" });
+  await view.getByText("Repeats every 4").waitFor();
+  await view.getByText("Bring <b>cake</b>").waitFor();
+  await page.call("calendar.setOnlineStatus", true);
+  await rule.getByText("Repeats every 4").waitFor();
+
+  // A network that is back before the choice is made interrupts nothing.
+  await rule.tap();
+  await page.call("calendar.setOnlineStatus", false);
+  await page.call("calendar.setOnlineStatus", true);
+  await page.call("calendar.goBack");
+  await rule.waitFor();
+});
+
 it("asks before the host closes a page that it has opened for a new event", async () => {
   const { view } = await openTouch("/day", inApplication);
   const [tab] = await Promise.all([

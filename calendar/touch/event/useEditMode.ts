@@ -30,41 +30,38 @@ export interface EditMode {
   leavingQuestion: PickerState;
 }
 
-/** The page of an event is read until its user begins to change it. */
-export function useEditMode(): EditMode {
+/** The page of an event is read until its user begins to change it. `isCovered`: by a picker. */
+export function useEditMode(isCovered: boolean): EditMode {
   const { form, editing, rights } = useEventForm();
   const { wasEditStarted } = usePage();
   const dispatch = useDispatch();
   const store = useStore<CalendarState>();
   const readOnly = useSelector(isReadOnly);
   const isFormChanged = () => isFormChangedSelector(form)(store.getState());
-  const [isChanging, setIsChanging] = useState(
+  const [isEditing, setIsEditing] = useState(
     () =>
       !readOnly &&
       // Changes that were kept through a trip to the login page are no event to read.
-      (Boolean(Number(queryParams.get("isEditing"))) || isFormChanged()),
+      (!editing || Boolean(Number(queryParams.get("isEditing"))) || isFormChanged()),
   );
-  // Of a new event there is nothing to read yet.
-  const isEditing = editing ? isChanging : !readOnly;
+  if (isEditing && readOnly && !isCovered) {
+    // What was begun in a picker can still be ended.
+    setIsEditing(false);
+  } else if (!isEditing && !readOnly && !editing) {
+    // Of a new event there is nothing to read yet.
+    setIsEditing(true);
+  }
   const place = isEditing ? "Форма редактирования" : "Просмотр события";
   const sendMetric: SendMetric = (goal) =>
     AnalyticsCounter.send([editing ? place : "Форма создания", ...[goal].flat()]);
   const partQuestion = usePicker();
   const leavingQuestion = usePicker();
 
-  const [wasReadOnly, setWasReadOnly] = useState(readOnly);
-  if (readOnly !== wasReadOnly) {
-    setWasReadOnly(readOnly);
-    if (readOnly) {
-      setIsChanging(false);
-    }
-  }
-
   const enter = () => {
     wasEditStarted.current = true;
     partQuestion.close();
     sendMetric("Переход к редактированию события");
-    setIsChanging(true);
+    setIsEditing(true);
   };
 
   const start = () => {
@@ -83,7 +80,7 @@ export function useEditMode(): EditMode {
     // Who is free was found out after the form had begun.
     dispatch(eventFormActions.checkAvailabilities({ form })());
     wasEditStarted.current = false;
-    setIsChanging(false);
+    setIsEditing(false);
     const { isEditing: _, ...query } = queryParams.getAll();
     appHistory.replace({ ...appHistory.location, search: toSearch(query) });
   };

@@ -1,6 +1,4 @@
-import { useSelector } from "react-redux";
 import { getDefaultNotification } from "../../../core/eventForm/notificationOffset.ts";
-import { getFormInitialValuesSelector } from "../../../core/eventForm/selectors.ts";
 import type { EventNotification } from "../../../core/events/EventData.ts";
 import { useFieldArray } from "../../../core/forms/FieldArray.tsx";
 import { Localizer } from "../../../core/texts/Localizer.ts";
@@ -19,10 +17,9 @@ const MAX_NOTIFICATIONS = 5;
 function NotificationsField() {
   const field = useTouchForm();
   const { isEditing } = field;
-  const initial = useSelector(getFormInitialValuesSelector(field.form));
   const [notifications = []] = useFieldValue(field, "notifications");
   const [isAllDay = false] = useFieldValue(field, "isAllDay");
-  if (!isEditing && !initial?.notifications.length) {
+  if (!isEditing && notifications.length === 0) {
     return null;
   }
   return (

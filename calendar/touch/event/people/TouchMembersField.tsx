@@ -62,9 +62,8 @@ export function TouchMembersField({ name }: { name: MemberList }) {
     }
   }, [dispatch, form, isChecked]);
 
-  // Without a network the page is only read: what was begun in the picker can still be ended.
-  const isEditable = picker.isOpen || (isEditing && (rights.canEdit || rights.canInvite));
-  if (!isEditable && initial.length === 0) {
+  const isEditable = isEditing && (rights.canEdit || rights.canInvite);
+  if (!isEditable && members.length === 0) {
     return null;
   }
   const count = (goal: string) => field.sendMetric(["Выбиралка участников", goal]);

@@ -40,8 +40,7 @@ export function TouchOrganizerField() {
     }
   }, [dispatch, form, isChecked]);
 
-  // Without a network the page is only read: what was begun in the picker can still be ended.
-  const isEditable = picker.isOpen || (isEditing && rights.canChangeOrganizer);
+  const isEditable = isEditing && rights.canChangeOrganizer;
   if (!organizer || (!isEditable && !hadOrganizer)) {
     return null;
   }

@@ -2,7 +2,6 @@ import { useEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { eventFormActions } from "../../../core/eventForm/actions.ts";
 import { hasChosenResource } from "../../../core/eventForm/rooms.ts";
-import { getFormInitialValuesSelector } from "../../../core/eventForm/selectors.ts";
 import { useFieldArray } from "../../../core/forms/FieldArray.tsx";
 import { officesActions } from "../../../core/offices/actions.ts";
 import { getOffices } from "../../../core/offices/selectors.ts";
@@ -21,9 +20,9 @@ import { TouchResource } from "./TouchResource.tsx";
 /** The event's meeting rooms. */
 export function TouchResourcesField() {
   const field = useTouchForm();
-  const { form, isEditing, rights } = field;
+  const { isEditing, rights } = field;
   const dispatch = useDispatch();
-  const initial = useSelector(getFormInitialValuesSelector(form));
+  const [slots] = useFieldValue(field, "resources");
   const [isAutofitOn] = useFieldValue(field, "isAutofitOn");
   const [start = 0] = useFieldValue(field, "start");
   const firstStart = useRef(start);
@@ -34,7 +33,7 @@ export function TouchResourcesField() {
   }, [dispatch]);
 
   const isEditable = isEditing && (rights.canEdit || rights.canInvite);
-  if (!isEditable && !isAutofitOn && !hasChosenResource(initial?.resources)) {
+  if (!isEditable && !isAutofitOn && !hasChosenResource(slots)) {
     return null;
   }
   return (

@@ -14,9 +14,9 @@ export function TouchDescriptionField() {
   const { form, rights, isEditing, inputs, sendMetric } = field;
   const [text = "", write] = useFieldValue(field, "description");
   const [html = ""] = useFieldValue(field, "descriptionHtml");
-  const hadText = Boolean(useSelector(getFormInitialValuesSelector(form))?.description);
-  const isInput = isEditing && (rights.canEdit || hadText);
-  if (!isInput && !hadText) {
+  const initial = useSelector(getFormInitialValuesSelector(form));
+  const isInput = isEditing && (rights.canEdit || text !== "");
+  if (!isInput && !text) {
     return null;
   }
   return (
@@ -32,8 +32,11 @@ export function TouchDescriptionField() {
           onFocus={() => sendMetric("Воспользовались полем Описание")}
           onInput={({ currentTarget }) => write(currentTarget.value)}
         />
-      ) : (
+      ) : text === initial?.description ? (
         <FormattedDescription className={styles.description} html={html} />
+      ) : (
+        // Typed before the network went: the server hasn't seen it yet.
+        <div className={`${styles.description} ${styles.typed}`}>{text}</div>
       )}
     </TouchEventFormField>
   );
