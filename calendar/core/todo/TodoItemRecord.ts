@@ -17,6 +17,8 @@ export interface TodoItemData {
 }
 
 interface Fields extends Required<TodoItemData>, TimeStamps {
+  /** A draft that the server has been asked to keep. */
+  isSaving: boolean;
   /** The day on which it is due, up to the next midnight. */
   start: number | null;
   end: number | null;
@@ -40,6 +42,7 @@ export class TodoItemRecord extends ImmutableRecord<Fields>({
   listId: "",
   dueDate: null,
   position: null,
+  isSaving: false,
   start: null,
   end: null,
   ...EMPTY_TIME_STAMPS,

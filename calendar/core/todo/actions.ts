@@ -94,20 +94,18 @@ export const todoActions = {
     deleteListSuccess: (id: TodoListId) => ({ id }),
 
     createDraftItem: (listId: TodoListId) => ({ listId }),
-    deleteDraftItem: (listId: TodoListId) => ({ listId }),
+    deleteDraftItem: (listId: TodoListId, itemId: string) => ({ listId, itemId }),
     /** Waits for the list's draft to be saved. */
     postpointDraftItemCreation: (listId: TodoListId) => ({ listId }),
-    /** The same with `resolve`. */
-    createItem: (
-      creation: {
-        listId: TodoListId;
-        params: TodoItemParams & { title: string };
-        /** The next one opens after it. */
-        enter?: boolean | undefined;
-      },
-      resolve?: () => void,
-    ) => ({ ...creation, resolve }),
-    createItemSuccess: (item: TodoItemData) => ({ item }),
+    createItem: (creation: {
+      listId: TodoListId;
+      /** The draft's from now on: it makes room for the list's next one. */
+      itemId: string;
+      params: TodoItemParams & { title: string };
+      /** The next one opens after it. */
+      enter?: boolean | undefined;
+    }) => creation,
+    createItemSuccess: (item: TodoItemData, draftId: string) => ({ item, draftId }),
     updateItem: (edit: {
       itemId: string;
       listId: TodoListId;

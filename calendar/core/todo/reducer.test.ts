@@ -33,7 +33,7 @@ const findDay = ({ items }: TodoState, day: string) => [
 beforeEach(() => setDateConfig({ weekStartDay: 1, timezoneOffset: -180 }));
 
 describe("a new item", () => {
-  const create = todoActions.createItemSuccess({ uuid: "N", listId: 1, position: 99 });
+  const create = todoActions.createItemSuccess({ uuid: "N", listId: 1, position: 99 }, "draft-1");
 
   it("stands behind the open ones, and the first one at 1", () => {
     expect(getItems(run(load("A1", "B5", "C8+"), todoActions.createDraftItem(1)))).toEqual([

@@ -48,6 +48,8 @@ const deleteList = (state: TodoState, id: TodoListId): TodoState => ({
   lists: state.lists.delete(String(id)),
 });
 
+type StoredItem = TodoItemData & Partial<Pick<TodoItemRecord, "isSaving">>;
+
 const isItem = (entry: TodoPage["items"][number]): entry is TodoItemData =>
   entry.type !== "todo-list";
 
@@ -81,7 +83,7 @@ function updateList(
 
 function updateItem(
   state: TodoState,
-  { itemId, params }: { itemId: string; params: Partial<TodoItemData> },
+  { itemId, params }: { itemId: string; params: Partial<StoredItem> },
 ): TodoState {
   const item = state.items.byUuid.get(itemId);
   if (!item) {
@@ -94,6 +96,13 @@ function updateItem(
       ? { position: getNextPosition(getItems(state, item.listId), completed) }
       : {};
   return replaceItems(state, [], [{ ...item.toObject(), ...params, ...place }]);
+}
+
+/** The item takes the draft's place, or the next one: the draft may have been closed meanwhile. */
+function replaceDraft(state: TodoState, draftId: string, item: StoredItem): TodoState {
+  const draft = state.items.byUuid.get(draftId);
+  const position = draft?.position ?? getNextPosition(getItems(state, item.listId), false);
+  return replaceItems(state, draft ? [draft] : [], [{ ...item, position }]);
 }
 
 export const todoReducer = createReducer<TodoState, Actions>(initialTodoState, {
@@ -134,16 +143,17 @@ export const todoReducer = createReducer<TodoState, Actions>(initialTodoState, {
     const position = getNextPosition(getItems(state, listId), false);
     return replaceItems(state, [], [{ uuid: makeDraftItemUuid(listId), listId, position }]);
   },
-  [todoActions.deleteDraftItem.type]: (state, { listId }) =>
-    deleteItem(state, makeDraftItemUuid(listId)),
-  [todoActions.createItemSuccess.type]: (state, { item }) => {
-    const draft = state.items.byUuid.get(makeDraftItemUuid(item.listId));
-    // The draft may have been closed meanwhile: what the server has must still be shown.
-    const position = draft?.position ?? getNextPosition(getItems(state, item.listId), false);
-    return replaceItems(state, draft ? [draft] : [], [{ ...item, position }]);
+  [todoActions.deleteDraftItem.type]: (state, { itemId }) => deleteItem(state, itemId),
+  [todoActions.createItem.type]: (state, { itemId, listId, params }) => {
+    const isKnown = state.items.byUuid.has(itemId);
+    const draftId = isKnown ? itemId : makeDraftItemUuid(listId);
+    return replaceDraft(state, draftId, { ...params, uuid: itemId, listId, isSaving: true });
   },
+  [todoActions.createItemSuccess.type]: (state, { item, draftId }) =>
+    replaceDraft(state, draftId, item),
   [todoActions.updateItemSuccess.type]: updateItem,
-  [todoActions.updateItemFailure.type]: updateItem,
+  [todoActions.updateItemFailure.type]: (state, { itemId, params }) =>
+    updateItem(state, { itemId, params: { ...params, isSaving: false } }),
   [todoActions.deleteItemSuccess.type]: (state, { itemId }) => deleteItem(state, itemId),
   [todoActions.swapItems.type]: (state, { itemId1, itemId2, listId }) =>
     replaceItems(state, [], moveItem(getItems(state, listId), itemId1, itemId2)),
@@ -154,7 +164,14 @@ export const todoReducer = createReducer<TodoState, Actions>(initialTodoState, {
       : { ...state, items: fileAnew(state.items.byUuid.values()) },
 
   "Persistence/REHYDRATED": (state, { payload: { todo } }) =>
-    todo ? { ...state, lists: todo.lists, items: fileAnew(todo.items.byUuid.values()) } : state,
+    todo
+      ? {
+          ...state,
+          lists: todo.lists,
+          // Nobody waits for the answers to what an earlier page has sent.
+          items: fileAnew(todo.items.byUuid.map((item) => item.set("isSaving", false)).values()),
+        }
+      : state,
 });
 
 function deleteItem(state: TodoState, uuid: string): TodoState {

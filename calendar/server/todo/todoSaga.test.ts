@@ -96,9 +96,13 @@ it("keeps what was typed when the server refuses it", async () => {
   const { dispatch, getItem, getState, getNotices, listId, server, until } = await open();
   server.disturb("do-create-todo-item", { error: { name: "down" } });
   dispatch(todoActions.createDraftItem(listId));
-  dispatch(todoActions.createItem({ listId, params: { title: "Milk" }, enter: true }));
+  const itemId = `draft-${listId}-1`;
+  dispatch(todoActions.createItem({ listId, itemId, params: { title: "Milk" }, enter: true }));
+  // The next one is there before the answer.
+  expect(getItem(`draft-${listId}`)?.title).toBe("");
+  expect(getItem(itemId)).toMatchObject({ title: "Milk", isSaving: true });
   await until("Todo/UPDATE_ITEM_FAILURE");
-  expect(getItem(`draft-${listId}`)?.title).toBe("Milk");
+  expect(getItem(itemId)).toMatchObject({ title: "Milk", isSaving: false });
 
   server.disturb("do-create-todo-list", { error: { name: "down" } });
   dispatch(todoActions.createDraftList());
@@ -114,16 +118,19 @@ it("opens the next draft only where the last one was saved", async () => {
   const countDrafts = () => getTypes().filter((type) => type === "Todo/CREATE_DRAFT_ITEM").length;
   dispatch(todoActions.createDraftItem(listId));
   dispatch(todoActions.postpointDraftItemCreation(listId));
-  dispatch(todoActions.createItem({ listId: otherId, params: { title: "Elsewhere" } }));
+  dispatch(
+    todoActions.createItem({ listId: otherId, itemId: "draft-0", params: { title: "Elsewhere" } }),
+  );
   await until("Todo/CREATE_ITEM_SUCCESS");
   expect(countDrafts()).toBe(1);
-  dispatch(todoActions.createItem({ listId, params: { title: "Milk" } }));
+  const itemId = `draft-${listId}`;
+  dispatch(todoActions.createItem({ listId, itemId, params: { title: "Milk" } }));
   await until("Todo/CREATE_ITEM_SUCCESS", 2);
   expect(countDrafts()).toBe(2);
 
   dispatch(todoActions.postpointDraftItemCreation(listId));
-  dispatch(todoActions.deleteDraftItem(listId));
-  dispatch(todoActions.createItem({ listId, params: { title: "Bread" }, enter: true }));
+  dispatch(todoActions.deleteDraftItem(listId, itemId));
+  dispatch(todoActions.createItem({ listId, itemId, params: { title: "Bread" }, enter: true }));
   await until("Todo/CREATE_ITEM_SUCCESS", 3);
   await vi.waitFor(() => expect(countDrafts()).toBe(3));
 });

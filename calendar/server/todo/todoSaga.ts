@@ -4,7 +4,7 @@ import { showErrorNotification } from "../../core/notifications/notifications.ts
 import { Environment } from "../../core/runtime/environment.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { type TodoItemParams, type TodoListParams, todoActions } from "../../core/todo/actions.ts";
-import { DRAFT_LIST, makeDraftItemUuid } from "../../core/todo/reducer.ts";
+import { DRAFT_LIST } from "../../core/todo/reducer.ts";
 import { getUncompletedItems } from "../../core/todo/selectors.ts";
 import { call, select, take } from "../saga/effects.ts";
 import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
@@ -119,19 +119,18 @@ export const todoSaga = sagaGroup("todo", (client) => {
 
     createTodoItem: every(
       todoActions.createItem,
-      showFailure(function* ({ listId, params, enter, resolve }) {
+      showFailure(function* ({ listId, itemId, params, enter }) {
+        if (enter === true && !Environment.isTouch) {
+          // At once: the user is typing already.
+          yield put(todoActions.createDraftItem(listId));
+        }
         try {
           const { "todo-item": item } = yield* call(() => api.createItem(listId, params));
           const { uuid, listId: savedIn } = item;
-          yield put(todoActions.createItemSuccess({ ...params, uuid, listId: savedIn }));
-          resolve?.();
+          yield put(todoActions.createItemSuccess({ ...params, uuid, listId: savedIn }, itemId));
         } catch (error) {
-          const itemId = makeDraftItemUuid(listId);
           yield put(todoActions.updateItemFailure({ itemId, listId, params }));
           throw error;
-        }
-        if (enter === true && !Environment.isTouch) {
-          yield put(todoActions.createDraftItem(listId));
         }
       }),
     ),

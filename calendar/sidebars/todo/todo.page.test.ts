@@ -25,21 +25,28 @@ it("takes one to-do after the other, and keeps what the server refuses", async (
   const page = await openCalendar("/week");
   const { keyboard } = page.view;
   await page.view.locator(".qa-Header-Todo").click({ timeout: 10_000 });
-  const input = page.view.locator(".qa-TodoItem-TitleInput input");
+  const inputs = page.view.locator(".qa-TodoItem-TitleInput input");
+  const getTyped = () =>
+    inputs.evaluateAll((all) => all.map((one) => one instanceof HTMLInputElement && one.value));
   await page.view.locator(".qa-TodoList-CreateItem").first().click();
-  await input.fill("Milk");
-  await keyboard.press("Enter");
-  await expect.poll(() => input.inputValue()).toBe("");
-
-  for (const _ of ["first", "second"]) {
-    page.site.server.disturb("do-create-todo-item", { error: { name: "down" } });
-    await input.fill("Bread");
+  await expect.poll(getTyped).toEqual([""]);
+  page.site.server.disturb("do-create-todo-item", { error: { name: "down" }, wait: 300 });
+  page.site.server.disturb("do-create-todo-item", { wait: 600 });
+  // Nobody waits for the server between two to-dos.
+  for (const title of ["Milk", "Bread"]) {
+    await keyboard.type(title);
     await keyboard.press("Enter");
-    await expect.poll(() => input.inputValue()).toBe("Bread");
   }
+  await keyboard.type("Eg");
+  await expect.poll(getTyped).toEqual(["Milk", "Eg"]);
+  await expect.poll(() => getSaved(page, "Bread")).toBe(1);
+  await keyboard.type("gs");
+  expect(await getTyped()).toEqual(["Milk", "Eggs"]);
+
   // The host's Back, or the browser's, takes the panel away.
   await page.view.goBack();
-  await expect.poll(() => [getSaved(page, "Milk"), getSaved(page, "Bread")]).toEqual([1, 1]);
+  const titles = ["Milk", "Bread", "Eggs"];
+  await expect.poll(() => titles.map((title) => getSaved(page, title))).toEqual([1, 1, 1]);
 });
 
 it("begins the next list when the one before is saved", async () => {

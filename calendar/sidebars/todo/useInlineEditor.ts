@@ -1,4 +1,5 @@
 import { type FocusEvent, type KeyboardEvent, useEffect, useRef, useState } from "react";
+import { useUpdateEffect } from "../../../mail/kit/core/hooks.ts";
 import { useLatest } from "../../kit/blocks/Popup2/useLatest.ts";
 import { inputKeyCodes } from "../../kit/wrappers/index.ts";
 
@@ -71,6 +72,13 @@ export function useInlineEditor(options: InlineEditorOptions) {
     [latest, latestFinish],
   );
 
+  useUpdateEffect(() => {
+    if (options.isNew) {
+      // The server has refused it: it can be mended.
+      set({ isOpen: true, typed: {} });
+    }
+  }, [options.isNew]);
+
   const isInside = (target: EventTarget | null) =>
     target instanceof Node && frame.current?.contains(target);
   const leaveFor = (target: EventTarget | null) => {
@@ -120,7 +128,8 @@ export function useInlineEditor(options: InlineEditorOptions) {
     inputProps,
     textProps: {
       ...inputProps,
-      autoFocus: true,
+      // A draft with a text was refused, and the user may be writing elsewhere by now.
+      autoFocus: !(options.isNew && options.record.text),
       controlAttrs: { maxLength: 200 },
       text: values.text,
       onChange: (text: string) => change({ text }),

@@ -4,6 +4,7 @@ import { parse } from "../../core/dates/dates.ts";
 import { isReadOnly } from "../../core/status/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { todoActions } from "../../core/todo/actions.ts";
+import { makeDraftItemUuid } from "../../core/todo/reducer.ts";
 import type { TodoItemRecord } from "../../core/todo/TodoItemRecord.ts";
 import { formatDueDate } from "./dueDate.ts";
 import { useInlineEditor } from "./useInlineEditor.ts";
@@ -29,17 +30,24 @@ export function useTodoItem({ item, sendMetric, isEditable, showDueDate }: TodoI
   const isDraft = item.isDraft();
   const isExpired = item.isExpired(today);
 
+  const isStored = () => getState().todo.items.byUuid.has(uuid);
   const editor = useInlineEditor({
     record: { text: title, date: dueDate },
-    isNew: isDraft,
+    isNew: isDraft && !item.isSaving,
     readOnly,
-    isStored: () => getState().todo.items.byUuid.has(uuid),
+    isStored,
     save({ text, date = null }, byEnter) {
       const params = { title: text, dueDate: date };
       if (isDraft) {
-        const creation = { listId, params, ...(byEnter && { enter: true }) };
-        // Refused, it can be mended. Saved, the next draft may stand in its place by then.
-        dispatch(todoActions.createItem(creation, editor.open));
+        const isNext = uuid === makeDraftItemUuid(listId);
+        const itemId = isNext ? `${uuid}-${Date.now()}` : uuid;
+        dispatch(
+          todoActions.createItem({ listId, itemId, params, ...(byEnter && { enter: true }) }),
+        );
+        if (isNext && isStored()) {
+          // The next draft stands in its place already, and takes what is typed from now on.
+          editor.open();
+        }
         sendMetric("создали дело");
       } else if (text !== title.trim() || (date || null) !== (dueDate || null)) {
         const oldParams = { title, dueDate };
@@ -52,7 +60,7 @@ export function useTodoItem({ item, sendMetric, isEditable, showDueDate }: TodoI
     },
     drop() {
       if (isDraft) {
-        dispatch(todoActions.deleteDraftItem(listId));
+        dispatch(todoActions.deleteDraftItem(listId, uuid));
       }
     },
   });
