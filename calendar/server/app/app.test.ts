@@ -2,13 +2,15 @@ import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { openStore } from "../../../host/calendar/openStore.ts";
 import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
 import { appActions } from "../../core/app/actions.ts";
-import { DAY, HOUR, MINUTE, startOf } from "../../core/dates/dates.ts";
+import { DAY, HOUR, MINUTE, parse, startOf } from "../../core/dates/dates.ts";
+import { destroy, initialize } from "../../core/forms/actions.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
 import { getLocation } from "../../core/router/selectors.ts";
 import { mergeConfig } from "../../core/runtime/appConfig.ts";
 import { sidebarsActions } from "../../core/sidebar/actions.ts";
 import { appStatusActions } from "../../core/status/actions.ts";
 import { eventsSaga } from "../events/eventsSaga.ts";
+import { gridSaga } from "../grid/gridSaga.ts";
 import { sidebarsSaga } from "../sidebar/sidebarsSaga.ts";
 import { appSaga } from "./appSaga.ts";
 import { appStatusSaga } from "./appStatusSaga.ts";
@@ -82,6 +84,21 @@ it("moves the clock on with every minute, and to the next day", async () => {
   expect(getState().datetime).toEqual({ date: start + DAY, time: start + DAY });
   await vi.advanceTimersByTimeAsync(HOUR);
   expect(getState().datetime.time).toBe(start + DAY + HOUR);
+});
+
+it("turns to the new day where the address names none, once nobody writes any more", async () => {
+  const form = "eventform:popup:create";
+  const { dispatch, getState } = await openStore("/day", [datetimeSaga, gridSaga]);
+  const start = startOf(SAMPLE_NOW, "day");
+  dispatch(initialize(form, { name: "Half written" }));
+  await vi.advanceTimersByTimeAsync(DAY);
+  expect(getState().grid.showDate).toBe(start);
+  dispatch(destroy(form));
+  await vi.advanceTimersByTimeAsync(MINUTE);
+  expect(getState().grid.showDate).toBe(start + DAY);
+  appHistory.push("/day?show_date=2026-06-12");
+  await vi.advanceTimersByTimeAsync(DAY);
+  expect(getState().grid.showDate).toBe(parse("2026-06-12"));
 });
 
 it("tells the host that the offline copy is fresh, also after a failed load", async () => {

@@ -1,9 +1,13 @@
 import type { Task } from "redux-saga";
 import { cancel, delay, fork, put } from "redux-saga/effects";
+import { datetimeActions } from "../../core/clock/actions.ts";
 import { gridActions } from "../../core/grid/actions.ts";
 import type { GridRange } from "../../core/grid/gridRange.ts";
 import { getGrid, getGridPerson, getGridRange } from "../../core/grid/selectors.ts";
 import { roomCardActions } from "../../core/people/actions.ts";
+import { locationChange } from "../../core/router/routerReducer.ts";
+import { getLocation, getShowDate } from "../../core/router/selectors.ts";
+import type { CalendarState } from "../../core/store/state.ts";
 import { todoActions } from "../../core/todo/actions.ts";
 import {
   getVisibleRange,
@@ -46,6 +50,9 @@ function* loadPeriods(deltas: readonly number[]): Saga<unknown> {
   return yield* withIndicator(gridActions.setEventsLoading, loadEvents(range));
 }
 
+/** The embeddable page has no forms at all. */
+const hasForm = ({ form = {} }: Partial<CalendarState>) => Object.keys(form).length > 0;
+
 const toDue = ({ start: dueFrom, end: dueTo }: GridRange) => ({ dueFrom, dueTo });
 
 function* loadTodos(range: GridRange): Saga<unknown> {
@@ -84,5 +91,14 @@ export const gridSaga = sagaGroup("grid", () => ({
     const range = yield* select(getVisibleRange);
     const error = yield* withIndicator(gridActions.setTodosLoading, loadTodos(range));
     yield* tellFailure(error, "loadTodosFailed");
+  }),
+
+  /** An address without a day means today, on the next morning too. Nothing moves away under a form. */
+  followToday: every(datetimeActions.update, function* () {
+    const { showDate } = yield* select(getGrid);
+    const isPast = showDate !== null && showDate !== (yield* select(getShowDate));
+    if (isPast && !(yield* select(hasForm))) {
+      yield put(locationChange(yield* select(getLocation)));
+    }
   }),
 }));
