@@ -14,7 +14,7 @@ class Tallyra {
 
 async function load(view: object, script?: EventTarget) {
   vi.resetModules();
-  vi.stubGlobal("window", { location: {}, ...view });
+  vi.stubGlobal("window", Object.assign(new EventTarget(), { location: {} }, view));
   vi.stubGlobal("document", { cookie: "a=1; visitorid=77x", getElementById: () => script });
   const { ErrorLogger } = await import("../monitoring/log/ErrorLogger.ts");
   const report = vi.spyOn(ErrorLogger, "error").mockReturnValue();
@@ -51,6 +51,15 @@ test("paths travel in records of fifteen; numbers add up, texts gather, and call
     { version: "v", Header: { click: 14, view: "day" } },
     { version: "v", Header: { view: ["week", "month"] } },
   ]);
+});
+
+test("what was counted just before the page closes isn't lost", async () => {
+  const { counter } = await load({ Zq: { Tallyra } });
+  await counter.init();
+  counter.send(["Header", "click", 1]);
+  window.dispatchEvent(new Event("pagehide"));
+  await Promise.resolve();
+  expect(records).toEqual([{ version: undefined, Header: { click: 1 } }]);
 });
 
 test("a name that holds a value and a record becomes a list of both", async () => {

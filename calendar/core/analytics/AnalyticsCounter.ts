@@ -36,7 +36,9 @@ export const AnalyticsCounter = {
   init(): Promise<Counter | undefined> {
     if (!started) {
       started = findCounter().catch((error: unknown) => report("init", error));
-      setInterval(guard("loop", flush), FLUSH_PERIOD);
+      const pass = guard("loop", flush);
+      setInterval(pass, FLUSH_PERIOD);
+      window.addEventListener("pagehide", pass);
     }
     return started;
   },
