@@ -117,7 +117,9 @@ export const todoActions = {
     deleteItem: (itemId: string, listId: TodoListId) => ({ itemId, listId }),
     deleteItemSuccess: (itemId: string, listId: TodoListId) => ({ itemId, listId }),
     swapItems: (swap: { itemId1: string; itemId2: string; listId: TodoListId }) => swap,
-    reorderItems: (listId: TodoListId) => ({ listId }),
+    /** The order before is told by the items' ids. */
+    reorderItems: (listId: TodoListId, oldOrder: readonly string[]) => ({ listId, oldOrder }),
+    reorderItemsFailure: (oldOrder: readonly string[]) => ({ oldOrder }),
   }),
 };
 

@@ -27,3 +27,9 @@ export function moveItem(items: Items, movedId: string, targetId: string): TodoI
     item.set("position", position),
   );
 }
+
+/** Lets items share out the places that they have in the order in which they come. */
+export function orderItems(items: readonly TodoItemRecord[]): TodoItemRecord[] {
+  const places = sortByPosition(items).map(({ position }) => position);
+  return items.map((item, index) => item.set("position", places[index] ?? null));
+}

@@ -6,7 +6,7 @@ import { createReducer } from "../store/createReducer.ts";
 import { replaceIndexed } from "../time/replaceIndexed.ts";
 import { getTimePlaces } from "../time/TimeIndex.ts";
 import { type TodoListId, type TodoPage, todoActions } from "./actions.ts";
-import { getNextPosition, moveItem } from "./positions.ts";
+import { getNextPosition, moveItem, orderItems } from "./positions.ts";
 import { initialTodoState, type TodoItems, type TodoState } from "./state.ts";
 import { type TodoItemData, TodoItemRecord } from "./TodoItemRecord.ts";
 import { type TodoListFields, TodoListRecord } from "./TodoListRecord.ts";
@@ -157,6 +157,8 @@ export const todoReducer = createReducer<TodoState, Actions>(initialTodoState, {
   [todoActions.deleteItemSuccess.type]: (state, { itemId }) => deleteItem(state, itemId),
   [todoActions.swapItems.type]: (state, { itemId1, itemId2, listId }) =>
     replaceItems(state, [], moveItem(getItems(state, listId), itemId1, itemId2)),
+  [todoActions.reorderItemsFailure.type]: (state, { oldOrder }) =>
+    replaceItems(state, [], orderItems(oldOrder.flatMap((id) => state.items.byUuid.get(id) ?? []))),
 
   "Settings/UPDATE_SETTINGS_SUCCESS": (state, { newSettings, oldSettings }) =>
     newSettings.weekStartDay === undefined || newSettings.weekStartDay === oldSettings.weekStartDay

@@ -135,14 +135,15 @@ it("opens the next draft only where the last one was saved", async () => {
   await vi.waitFor(() => expect(countDrafts()).toBe(3));
 });
 
-it("tells the server the new order of what it knows", async () => {
-  const { dispatch, getItems, getSent, listId } = await open();
+it("tells the server the new order of what it knows, and gives up what it refuses", async () => {
+  const { dispatch, getItems, getSent, getNotices, listId, server } = await open();
   dispatch(todoActions.createDraftItem(listId));
   const [first, second] = getItems();
   dispatch(
     todoActions.swapItems({ itemId1: first?.uuid ?? "", itemId2: second?.uuid ?? "", listId }),
   );
-  dispatch(todoActions.reorderItems(listId));
+  const getOrder = () => getItems().map(({ uuid }) => uuid);
+  dispatch(todoActions.reorderItems(listId, getOrder()));
   await vi.waitFor(() => expect(getSent("do-reorder-todo-items")).toHaveLength(1));
   const saved = getItems().filter((item) => !item.isDraft());
   expect(saved[0]?.uuid).toBe(second?.uuid);
@@ -153,4 +154,15 @@ it("tells the server the new order of what it knows", async () => {
       positions: saved.map(({ position }) => position).join(),
     },
   ]);
+
+  const savedOrder = getOrder();
+  for (const wait of [30, 0]) {
+    server.disturb("do-reorder-todo-items", { error: { name: "down" }, wait });
+    const oldOrder = getOrder();
+    const [itemId1 = "", itemId2 = ""] = wait ? oldOrder : oldOrder.slice(1);
+    dispatch(todoActions.swapItems({ itemId1, itemId2, listId }));
+    dispatch(todoActions.reorderItems(listId, oldOrder));
+  }
+  await vi.waitFor(() => expect(getNotices()).toHaveLength(2));
+  expect(getOrder()).toEqual(savedOrder);
 });

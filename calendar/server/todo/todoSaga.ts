@@ -2,6 +2,7 @@ import { put } from "redux-saga/effects";
 import { add, toDateText } from "../../core/dates/dates.ts";
 import { showErrorNotification } from "../../core/notifications/notifications.ts";
 import { Environment } from "../../core/runtime/environment.ts";
+import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { type TodoItemParams, type TodoListParams, todoActions } from "../../core/todo/actions.ts";
 import { DRAFT_LIST } from "../../core/todo/reducer.ts";
@@ -19,6 +20,7 @@ export const todoSaga = sagaGroup("todo", (client) => {
   const api = new TodoApi(client);
   const itemEdits = new Edits<TodoItemParams>();
   const listEdits = new Edits<TodoListParams>();
+  const orderEdits = new Edits<{ order: string }>();
   return {
     loadTodosNetwork: every(todoActions.loadTodosNetwork, function* ({ payload: due }) {
       try {
@@ -158,15 +160,27 @@ export const todoSaga = sagaGroup("todo", (client) => {
       }),
     ),
 
-    /** The store has the new order already, and keeps it. */
+    /** The store has the new order already. */
     reorderTodoItems: every(
       todoActions.reorderItems,
-      showFailure(function* ({ listId }) {
-        const items = (yield* select(getUncompletedItems, listId)).filter((one) => !one.isDraft());
-        if (items.length > 0) {
-          const itemsIds = items.map(({ uuid }) => uuid).join(",");
-          const positions = items.map(({ position }) => position).join(",");
-          yield* call(() => api.reorderItems({ listId, itemsIds, positions }));
+      showFailure(function* ({ listId, oldOrder }) {
+        const getSaved = (state: CalendarState) =>
+          getUncompletedItems(state, listId).filter((item) => !item.isDraft());
+        const getOrder = (state: CalendarState) =>
+          getSaved(state)
+            .map(({ uuid }) => uuid)
+            .join();
+        const itemsIds = yield* select(getOrder);
+        const positions = (yield* select(getSaved)).map(({ position }) => position).join();
+        if (itemsIds) {
+          yield* orderEdits.send({
+            id: listId,
+            oldParams: { order: oldOrder.join() },
+            newParams: { order: itemsIds },
+            send: () => api.reorderItems({ listId, itemsIds, positions }),
+            getShown: (state) => new Map([["order", getOrder(state)]]),
+            takeBack: ({ order = "" }) => todoActions.reorderItemsFailure(order.split(",")),
+          });
         }
       }),
     ),

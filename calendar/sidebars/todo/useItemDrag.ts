@@ -23,23 +23,20 @@ export function useItemDrag(
     if (!element || !isDraggable) {
       return undefined;
     }
-    const getOrder = () =>
-      getUncompletedItems(getState(), listId)
-        .map((item) => item.uuid)
-        .join();
-    let orderBefore = "";
+    const getOrder = () => getUncompletedItems(getState(), listId).map((item) => item.uuid);
+    let oldOrder: string[] = [];
     const stopDragging = draggable({
       element,
       getInitialData: () => ({ uuid, listId }),
       onDragStart() {
-        orderBefore = getOrder();
+        oldOrder = getOrder();
         setIsDragged(true);
       },
       // Wherever it was let go: the store has the new order already.
       onDrop() {
         setIsDragged(false);
-        if (getOrder() !== orderBefore) {
-          dispatch(todoActions.reorderItems(listId));
+        if (getOrder().join() !== oldOrder.join()) {
+          dispatch(todoActions.reorderItems(listId, oldOrder));
         }
       },
     });
