@@ -75,7 +75,7 @@ it("tells of a refusal once: the form hears no reason", async () => {
 });
 
 it("asks for a layer's events when it is switched on, not when it is switched off", async () => {
-  const { dispatch, getTypes, own, until, getState, server } = await open();
+  const { dispatch, getTypes, getNotices, own, until, getState, server } = await open();
   const id = Number(own[0]?.id);
   dispatch(layersActions.toggleLayer(id, false));
   await until("Layers/TOGGLE_LAYER_SUCCESS");
@@ -85,7 +85,7 @@ it("asks for a layer's events when it is switched on, not when it is switched of
 
   server.disturb("do-toggle-layer", { error: { name: "down" } });
   dispatch(layersActions.toggleLayer(id, false));
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await vi.waitFor(() => expect(getNotices()).toHaveLength(1));
   expect(getState().layers.byId.get(String(id))?.isToggledOn).toBe(true);
 });
 

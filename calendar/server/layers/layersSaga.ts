@@ -95,13 +95,16 @@ export const layersSaga = sagaGroup("layers", (client) => {
       }),
     ),
 
-    toggleLayer: every(layersActions.toggleLayer, function* ({ id, checked }) {
-      yield* call(() => api.toggle(id, checked));
-      yield put(layersActions.toggleLayerSuccess(id, checked));
-      if (checked) {
-        yield put(eventActions.getEventsForLayer(id));
-      }
-    }),
+    toggleLayer: every(
+      layersActions.toggleLayer,
+      showFailure(function* ({ id, checked }) {
+        yield* call(() => api.toggle(id, checked));
+        yield put(layersActions.toggleLayerSuccess(id, checked));
+        if (checked) {
+          yield put(eventActions.getEventsForLayer(id));
+        }
+      }),
+    ),
 
     shareLayer: every(
       layersActions.shareLayer,
