@@ -17,19 +17,22 @@ export interface SettingsUpdate extends FormCallbacks {
 
 const variants = actions("Settings", {
   updateSettingsNetwork: payload<SettingsUpdate>(),
-  updateSettingsOffline: payload<Pick<SettingsUpdate, "resolveForm">>(),
+  updateSettingsOffline: payload<Pick<SettingsUpdate, "options" | "rejectForm">>(),
 });
 
 export const settingsActions = {
   ...variants,
   ...actions("Settings", {
-    updateSettings: (update: SettingsUpdate) => ({
-      payload: update,
-      ...offline(
-        variants.updateSettingsNetwork(update),
-        variants.updateSettingsOffline({ resolveForm: update.resolveForm }),
-      ),
-    }),
+    updateSettings: (update: SettingsUpdate) => {
+      const { options, rejectForm } = update;
+      return {
+        payload: update,
+        ...offline(
+          variants.updateSettingsNetwork(update),
+          variants.updateSettingsOffline({ options, rejectForm }),
+        ),
+      };
+    },
     updateSettingsSuccess: (change: {
       newSettings: Partial<SettingsFields>;
       oldSettings: Partial<SettingsFields>;

@@ -6,6 +6,7 @@ import { getWeekStart } from "../../core/dates/dates.ts";
 import { gridActions } from "../../core/grid/actions.ts";
 import { holidaysActions } from "../../core/holidays/actions.ts";
 import { memberCardActions, roomCardActions } from "../../core/people/actions.ts";
+import { PersistOptions } from "../../core/persistence/PersistOptions.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
 import { Session } from "../../core/runtime/session.ts";
 import { type SettingsUpdate, settingsActions } from "../../core/settings/actions.ts";
@@ -52,6 +53,17 @@ it("takes back a refused setting alone, and only if it wasn't changed once more"
   expect(getNotices()).toEqual(["Changes saved.", expect.stringContaining("went wrong")]);
 });
 
+it("saves nothing without a network, and says so", async () => {
+  const { save, dispatch, getState, getNotices } = await openSettings();
+  const keepsData = vi.spyOn(PersistOptions, "allowPersistData", "get").mockReturnValue(true);
+  dispatch(appStatusActions.changeNetworkStatus({ offline: true }));
+  const refused = save({ values: { dayStartHour: 6 }, options: { notify: true } });
+  await expect(refused).rejects.toBe(undefined);
+  keepsData.mockRestore();
+  expect(getState().settings.dayStartHour).not.toBe(6);
+  expect(getNotices()).toEqual([expect.stringContaining("No internet")]);
+});
+
 it("has the new first day of the week before screens and reducers hear of it", async () => {
   const { save, subscribe, getState } = await openSettings();
   const seen: unknown[] = [];
@@ -80,21 +92,24 @@ it("starts anew in a new time zone, with the half-written event", async () => {
 it("looks after the login of whoever comes back, and names him in every address", async () => {
   const page = Object.assign(new EventTarget(), { hidden: false });
   vi.stubGlobal("document", page);
-  const { dispatch, getSent } = await openStore("/week?show_date=2026-06-10", [authSaga]);
+  const { dispatch, getSent, server } = await openStore("/week?show_date=2026-06-10", [authSaga]);
   expect(appHistory.location.search).toBe(`?show_date=2026-06-10&uid=${Session.uid}`);
   const show = (isShown: boolean) => {
     page.hidden = !isShown;
     page.dispatchEvent(new Event("visibilitychange"));
   };
-  show(false);
-  show(true);
-  await vi.waitFor(() => expect(getSent("get-user-status")).toHaveLength(1));
+  server.disturb("get-user-status", { error: { name: "down" } });
+  for (const count of [1, 2]) {
+    show(false);
+    show(true);
+    await vi.waitFor(() => expect(getSent("get-user-status")).toHaveLength(count));
+  }
   dispatch(appStatusActions.changeNetworkStatus({ offline: true }));
   show(false);
   show(true);
   appHistory.push("/day");
   expect(appHistory.location.search).toBe(`?uid=${Session.uid}`);
-  expect(getSent("get-user-status")).toHaveLength(1);
+  expect(getSent("get-user-status")).toHaveLength(2);
 });
 
 it("asks for the holidays of the last of several quick requests", async () => {

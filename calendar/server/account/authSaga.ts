@@ -5,10 +5,13 @@ import { queryParams } from "../../core/router/queryParams.ts";
 import { locationChange } from "../../core/router/routerReducer.ts";
 import { Session } from "../../core/runtime/session.ts";
 import { isOffline } from "../../core/status/selectors.ts";
+import { makeAttempt } from "../saga/attempt.ts";
 import { call, select } from "../saga/effects.ts";
 import { follow } from "../saga/follow.ts";
 import { always, every, sagaGroup } from "../saga/sagaGroup.ts";
 import { AuthApi } from "./accountApis.ts";
+
+const attempt = makeAttempt("auth");
 
 function writeUid(): void {
   if (Session.uid) {
@@ -30,7 +33,8 @@ export const authSaga = sagaGroup("auth", (client) => {
         }
         flushFormData();
         if (!(yield* select(isOffline))) {
-          yield* call(() => api.check());
+          // A device that has just woken up may have no network yet: the next check counts, too.
+          yield* attempt("authCheck", () => call(() => api.check()));
         }
       });
     }),

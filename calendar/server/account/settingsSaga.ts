@@ -71,10 +71,14 @@ export const settingsSaga = sagaGroup("settings", (client) => {
       }
     }),
 
-    /** Forms can't be changed then: there is nothing to lose. */
-    updateSettingsOffline: every(settingsActions.updateSettingsOffline, ({ payload }) =>
-      call(() => payload.resolveForm?.()),
-    ),
+    /** Nothing is saved: a form stays open with what was chosen. */
+    updateSettingsOffline: every(settingsActions.updateSettingsOffline, function* ({ payload }) {
+      if (payload.options?.notify) {
+        const message = Localizer.get("notifications", "offline");
+        yield put(showErrorNotification({ message }));
+      }
+      payload.rejectForm?.();
+    }),
 
     ensureSettingsLoaded: every(settingsActions.ensureSettingsLoaded, function* () {
       if ((yield* select(getSettings))._failedToLoad) {
