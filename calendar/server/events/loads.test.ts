@@ -6,7 +6,6 @@ import { layersActions } from "../../core/layers/actions.ts";
 import { gridSaga } from "../grid/gridSaga.ts";
 import { layersSaga } from "../layers/layersSaga.ts";
 import { eventsSaga } from "./eventsSaga.ts";
-import { getVisibleRange } from "./shownEvents.ts";
 
 async function open(path: string) {
   const opened = await openStore(path, [eventsSaga, gridSaga, layersSaga]);
@@ -61,13 +60,13 @@ it("asks for all of a colleague's week, but for no more of his schedule than whe
   ]);
 });
 
-it("says that a colleague's week didn't come: of others nothing is stored", async () => {
-  const { dispatch, getState, hears, server } = await open("/week/amira.nasser");
-  server.disturb("get-events-by-login", { error: { name: "user-not-found" } });
-  const { start: from, end: to } = getVisibleRange(getState());
-  dispatch(eventActions.getEventsByLogin({ login: "amira.nasser", from, to }));
-  await hears("Events/GET_EVENTS_DONE");
-  expect(getState().notifications.map(({ level }) => level)).toEqual(["error"]);
+it("says once why a colleague's weeks didn't come", async () => {
+  const { dispatch, getState, hears } = await open("/week/nobody");
+  dispatch(gridActions.loadEvents());
+  await hears("Notifications/SHOW");
+  expect(getState().notifications.map(({ message }) => message)).toEqual([
+    expect.stringContaining("User not found."),
+  ]);
 });
 
 it("asks for nothing while no layer is shown", async () => {

@@ -5,14 +5,13 @@ import { type EventsRange, eventActions } from "../../core/events/actions.ts";
 import { getLastUpdateTs } from "../../core/events/selectors.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { getToggledLayerIds } from "../../core/layers/selectors.ts";
-import { showErrorNotification } from "../../core/notifications/notifications.ts";
 import { EventsPersistor } from "../../core/persistence/EventsPersistor.ts";
 import { call, type Saga, select } from "../saga/effects.ts";
 import { every, throttled } from "../saga/sagaGroup.ts";
 import { attempt } from "./attempt.ts";
 import type { EventsApi } from "./EventsApi.ts";
 import type { Exchange } from "./Exchange.ts";
-import { getShownPerson, getVisibleRange, makeEventsRequest } from "./shownEvents.ts";
+import { getShownPerson, getVisibleRange, loadEvents, tellFailure } from "./shownEvents.ts";
 import { forgetGoneEvents } from "./storedDays.ts";
 
 /** How far ahead the application keeps events for itself. */
@@ -68,7 +67,6 @@ export function loads(api: EventsApi, exchange: Exchange) {
         yield put(eventActions.getEventsSuccess({ ...reply, from, to, ownerId }));
         yield put(eventActions.getEventsDone({ from, to }));
       } catch (error) {
-        yield put(showErrorNotification({ error }));
         yield put(eventActions.getEventsDone({ error, from, to }));
         throw error;
       }
@@ -127,7 +125,8 @@ export function loads(api: EventsApi, exchange: Exchange) {
       ],
       function* () {
         if (yield* select(getShownPerson)) {
-          yield put(yield* select(makeEventsRequest, yield* select(getVisibleRange)));
+          const error = yield* loadEvents(yield* select(getVisibleRange));
+          yield* tellFailure(error, "loadEventsFailed");
         }
       },
     ),

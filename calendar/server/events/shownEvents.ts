@@ -59,7 +59,10 @@ export function* tellEnd(error: unknown): Saga {
 
 export function* tellFailure(error: unknown, text: "loadEventsFailed" | "loadTodosFailed"): Saga {
   if (error) {
-    yield put(showErrorNotification({ message: Localizer.get("errors", text) }));
+    const message = Localizer.get("errors", text);
+    // Of another person the server may say more: that there is nobody of this name.
+    const isOwn = (yield* select(getShownPerson)) === null;
+    yield put(showErrorNotification(isOwn ? { message } : { message, error }));
     throw error;
   }
 }

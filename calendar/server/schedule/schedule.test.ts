@@ -84,6 +84,16 @@ it("shows the days that came at one end though those at the other didn't", async
   expect(getWindow()).toBe("2026-06-03 2026-06-24");
 });
 
+it("says once that the days at both ends didn't come", async () => {
+  const { dispatch, getState, hears, server } = await openSchedule();
+  server.disturb("get-events", { error: { name: "broken" } });
+  server.disturb("get-events", { error: { name: "broken" } });
+  dispatch(scheduleActions.extendRange());
+  await hears("Notifications/SHOW");
+  expect(getState().schedule.range).toMatchObject({ isTopLoading: false, isBottomLoading: false });
+  expect(getState().notifications).toHaveLength(1);
+});
+
 it("follows the address with one load, but not where the list itself has written it", async () => {
   // Of the user's own days nothing is held then.
   const { getSent, getState, getWindow, hears } = await openSchedule("/schedule/amira.nasser");

@@ -2,7 +2,6 @@ import { all, put } from "redux-saga/effects";
 import { add, startOf } from "../../core/dates/dates.ts";
 import { eventActions } from "../../core/events/actions.ts";
 import type { Person } from "../../core/grid/gridPerson.ts";
-import type { GridRange } from "../../core/grid/gridRange.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { roomCardActions } from "../../core/people/actions.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
@@ -22,21 +21,13 @@ import {
 import { isScheduleRoute } from "../../core/settings/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { loadEvents, tellEnd } from "../events/shownEvents.ts";
-import { makeAttempt } from "../saga/attempt.ts";
 import { type Saga, select } from "../saga/effects.ts";
 import { runWhenSelected } from "../saga/runWhenSelected.ts";
 import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
 
-const attempt = makeAttempt("schedule");
-
 /** The page may not know the user's address, as others' are named without one. */
 const isUser = ({ login, email }: Person) =>
   login === Session.login || (email !== undefined && email === Session.email);
-
-/** Days that didn't come are not shown as free: then the window stays as it was. */
-function* loadDays(range: GridRange): Saga {
-  yield* tellEnd(yield* loadEvents(range));
-}
 
 interface Extension {
   edge: "start" | "end";
@@ -61,16 +52,21 @@ const down: Extension = {
   end: scheduleActions.extendRangeDownDone,
 };
 
-function* extend({ edge, begin, succeed, end }: Extension): Saga {
+/** Days that didn't come are not shown as free: then the window stays as it was. Gives the error. */
+function* extend({ edge, begin, succeed, end }: Extension): Saga<unknown> {
   const { step, [edge]: present } = yield* select(getScheduleRange);
   const next = add(present, edge === "start" ? -step : step, "day");
   yield put(begin());
   try {
-    yield* loadDays({ start: Math.min(present, next), end: Math.max(present, next) });
+    const error = yield* loadEvents({
+      start: Math.min(present, next),
+      end: Math.max(present, next),
+    });
     // The list may have jumped elsewhere meanwhile.
-    if ((yield* select(getScheduleRange))[edge] === present) {
+    if (!error && (yield* select(getScheduleRange))[edge] === present) {
       yield put(succeed(next));
     }
+    return error;
   } finally {
     yield put(end());
   }
@@ -110,21 +106,23 @@ export const scheduleSaga = sagaGroup("schedule", () => ({
     const { start = present.start, end = present.end } = wanted;
     yield put(scheduleActions.updateRangeStart());
     try {
-      yield* loadDays({ start, end });
+      yield* tellEnd(yield* loadEvents({ start, end }));
       yield put(scheduleActions.updateRangeSuccess(start, end));
     } finally {
       yield put(scheduleActions.updateRangeDone());
     }
   }),
 
-  extendRangeUp: latest(scheduleActions.extendRangeUp, () => extend(up)),
-  extendRangeDown: latest(scheduleActions.extendRangeDown, () => extend(down)),
+  extendRangeUp: latest(scheduleActions.extendRangeUp, function* () {
+    yield* tellEnd(yield* extend(up));
+  }),
+  extendRangeDown: latest(scheduleActions.extendRangeDown, function* () {
+    yield* tellEnd(yield* extend(down));
+  }),
   /** Days that came stay, though those at the other end didn't. */
   extendRange: latest(scheduleActions.extendRange, function* () {
-    yield all([
-      attempt("extendRangeUp", () => extend(up)),
-      attempt("extendRangeDown", () => extend(down)),
-    ]);
+    const errors = (yield all([extend(up), extend(down)])) as unknown[];
+    yield* tellEnd(errors.find(Boolean));
   }),
 
   /** A jump loads anew around the day, as far as one extension to both sides. */
