@@ -110,8 +110,13 @@ export const todoReducer = createReducer<TodoState, Actions>(initialTodoState, {
 
   [todoActions.loadSidebarTodosStart.type]: (state) =>
     updateSidebar(state, { isLoading: true, isError: false }),
-  [todoActions.loadSidebarTodosSuccess.type]: (state, { data: { items, nextKeys = {} } }) =>
-    updateSidebar(addAll(state, items), { isRequested: true, isLoading: false, nextKeys }),
+  [todoActions.loadSidebarTodosSuccess.type]: (state, { data: { items, nextKeys } }) =>
+    updateSidebar(addAll(state, items), {
+      // Without a network nobody was asked.
+      isRequested: nextKeys !== undefined,
+      isLoading: false,
+      nextKeys: nextKeys ?? {},
+    }),
   [todoActions.loadSidebarTodosFailure.type]: (state) =>
     updateSidebar(state, { isLoading: false, isError: true }),
 

@@ -8,7 +8,7 @@ import { submit } from "../../core/forms/Form.tsx";
 import { getInitialValues } from "../../core/forms/selectors.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { parseQuery } from "../../core/router/queryParams.ts";
-import { isReadOnly } from "../../core/status/selectors.ts";
+import { isOffline, isReadOnly } from "../../core/status/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { useWhileOpen } from "../../event/prompts/useWhileOpen.ts";
@@ -45,10 +45,14 @@ function LayerPanel({ id, close }: LayerPanelProps) {
   /** Whether present events take the new reminders, too: asked once. */
   const answer = useRef<boolean | null>(null);
 
+  const offline = useSelector(isOffline);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what couldn't be read comes with the network
   useEffect(() => {
-    dispatch(layersActions.getLayer(id));
-    return () => void dispatch(layersActions.resetLayer());
-  }, [dispatch, id]);
+    if (!isSameLayer(store.getState().layer.data?.id, id)) {
+      dispatch(layersActions.getLayer(id));
+    }
+  }, [dispatch, store, id, offline]);
+  useEffect(() => () => void dispatch(layersActions.resetLayer()), [dispatch]);
   // The store may still hold the one before.
   const layer = isSameLayer(page.data?.id, id) ? page.data : null;
 

@@ -2,6 +2,7 @@ import { throttle } from "es-toolkit";
 import { type RefObject, useEffect, useMemo, useRef } from "react";
 import { useSelector, useStore } from "react-redux";
 import { styleSize } from "../../common/styleVariables.ts";
+import { isOffline } from "../../core/status/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { todoActions } from "../../core/todo/actions.ts";
 import { useLatest } from "../../kit/blocks/Popup2/useLatest.ts";
@@ -24,9 +25,11 @@ interface Pages {
 export function usePages(tab: ListTab | undefined, withReminders: boolean | undefined): Pages {
   const { getState, dispatch } = useStore<CalendarState>();
   const nextKeys = useSelector(({ todo }: CalendarState) => todo.sidebar.nextKeys);
+  const offline = useSelector(isOffline);
   const scroller = useRef<HTMLDivElement>(null);
   const latestTab = useLatest(tab);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what couldn't be loaded comes with the network
   useEffect(() => {
     // Not while the panel slides in.
     const timer = window.setTimeout(() => {
@@ -36,7 +39,7 @@ export function usePages(tab: ListTab | undefined, withReminders: boolean | unde
       }
     }, styleSize("sidebarMenu_transitionDuration"));
     return () => window.clearTimeout(timer);
-  }, [getState, dispatch, withReminders]);
+  }, [getState, dispatch, withReminders, offline]);
 
   const loadMore = useMemo(() => {
     const loadNextPage = () => {
