@@ -8,6 +8,7 @@ import { parseQuery, queryParams, toSearch } from "../core/router/queryParams.ts
 import { AppConfig } from "../core/runtime/appConfig.ts";
 import type { CalendarState } from "../core/store/state.ts";
 import { confirmPopupNames } from "../core/ui/confirmPopupNames.ts";
+import { WithErrorBoundary } from "../core/ui/WithErrorBoundary.tsx";
 import { WithLazy } from "../core/ui/WithLazy.tsx";
 
 interface Dialog {
@@ -17,8 +18,9 @@ interface Dialog {
 }
 
 const { CONFIRM_TIMEZONE, CONFIRM_SHARING, CONFIRM_FEEDING } = confirmPopupNames;
+const nothing = { fallback: null };
 const load = (loader: () => Promise<{ default: ComponentType<ModalScreenProps> }>) =>
-  WithLazy(loader, { fallback: null })();
+  WithErrorBoundary(nothing)(WithLazy(loader, nothing)());
 const ConfirmLayer = load(() => import("./dialogs/ConfirmLayer.tsx"));
 
 /** By the value of the query's "modal"; the first one on offer is shown. */

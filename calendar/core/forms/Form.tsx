@@ -23,6 +23,8 @@ export interface FormProps<Values extends object, Result> {
   onSubmitSuccess?: ((result: Result) => void) | undefined;
   /** Nothing is given when the submission was only stopped. */
   onSubmitFail?: ((error: unknown) => void) | undefined;
+  /** The form goes while its submission still waits: that won't run any more. */
+  onLeave?: ((values: Values) => void) | undefined;
   /** Runs after each change of the values. */
   onChange?: ((values: Values, previous: Values) => void) | undefined;
   destroyOnUnmount?: boolean;
@@ -106,11 +108,15 @@ export function Form<Values extends object, Result = void>(props: FormProps<Valu
 
   useLayoutEffect(
     () => () => {
+      const values = getFormValues<Values>(store.getState(), form);
+      if (submission.isWaiting && values) {
+        latest.current.onLeave?.(values);
+      }
       if (destroyOnUnmount) {
         store.dispatch(destroy(form));
       }
     },
-    [store, form, destroyOnUnmount],
+    [store, form, submission, destroyOnUnmount],
   );
 
   return isReady ? (

@@ -30,6 +30,8 @@ export class Submission {
   private status: SubmitStatus = { isSubmitting: false, isValid: true, wasSubmitted: false };
   private readonly errors = new Map<string, string>();
   private readonly listeners = new Set<() => void>();
+  /** Whether it still waits for what was typed before. */
+  isWaiting = false;
   /** Hands the values to the screen, and its answer to whom it concerns. */
   run = async (): Promise<void> => {};
 
@@ -62,7 +64,9 @@ export class Submission {
     }
     try {
       if (isHeld(this.form)) {
+        this.isWaiting = true;
         await whenReleased(this.form);
+        this.isWaiting = false;
       }
       await this.run();
     } finally {

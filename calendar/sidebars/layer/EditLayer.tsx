@@ -20,6 +20,7 @@ import {
   type LayerValues,
   toLayerChanges,
 } from "./layerValues.ts";
+import { getAwaited } from "./participants.ts";
 
 /** Settings, access and export of one calendar. */
 export function EditLayer({ close, location }: SidebarScreenProps) {
@@ -66,21 +67,29 @@ function LayerPanel({ id, close }: LayerPanelProps) {
       }
     });
 
-  const save = (values: LayerValues) => {
-    const initial = getInitialValues<LayerValues>(store.getState(), LAYER_FORM) ?? values;
-    const hasNewNotifications = !haveSameNotifications(values, initial);
-    if (!readOnly && hasNewNotifications && answer.current === null) {
-      setAsking(true);
-      return Promise.reject();
-    }
-    return send((id, callbacks) =>
+  const getInitial = () => getInitialValues<LayerValues>(store.getState(), LAYER_FORM);
+  const update = (values: LayerValues, initial = getInitial() ?? values) =>
+    send((id, callbacks) =>
       layersActions.updateLayer({
         id,
-        applyNotificationsToEvents: hasNewNotifications && answer.current === true,
+        applyNotificationsToEvents:
+          answer.current === true && !haveSameNotifications(values, initial),
         values: toLayerChanges(values, initial, Boolean(layer?.isOwner)),
         ...callbacks,
       }),
     );
+  const save = (values: LayerValues) => {
+    const hasNewNotifications = !haveSameNotifications(values, getInitial() ?? values);
+    if (!readOnly && hasNewNotifications && answer.current === null) {
+      setAsking(true);
+      return Promise.reject();
+    }
+    return update(values);
+  };
+  /** Whoever leaves a panel that is being saved has said all: the server knows people by address. */
+  const saveOnLeave = (values: LayerValues) => {
+    const participants = [...values.participants, ...getAwaited(store.getState())];
+    update({ ...values, participants }).catch(() => {});
   };
   const saveWith = (appliesToEvents: boolean) => () => {
     setAsking(false);
@@ -98,6 +107,7 @@ function LayerPanel({ id, close }: LayerPanelProps) {
       close={close}
       onSubmit={save}
       onSubmitSuccess={() => whileOpen(close)}
+      onLeave={saveOnLeave}
       onDelete={(recipientLayerId) => {
         send((id, callbacks) =>
           layersActions.deleteLayer({ id, recipientLayerId, ...callbacks }),

@@ -64,11 +64,14 @@ interface EditLayerViewProps extends FooterProps {
   close: () => void;
   onSubmit: (values: LayerValues) => Promise<void>;
   onSubmitSuccess: () => void;
+  /** For what was submitted and still waits for an answer when the panel goes. */
+  onLeave: (values: LayerValues) => void;
   children: ReactNode;
 }
 
 export function EditLayerView(props: EditLayerViewProps) {
-  const { layer, close, onSubmit, onSubmitSuccess, isDeleting, readOnly, onDelete } = props;
+  const { layer, close, onSubmit, onSubmitSuccess, onLeave, isDeleting, readOnly, onDelete } =
+    props;
   const [active, setActive] = useState<Tab>(SETTINGS);
 
   return (
@@ -120,6 +123,7 @@ export function EditLayerView(props: EditLayerViewProps) {
               return onSubmit(values);
             }}
             onSubmitSuccess={onSubmitSuccess}
+            onLeave={(values) => !lacksSettings(layer, values) && onLeave(values)}
           >
             <LayerForm
               layer={layer}

@@ -10,12 +10,13 @@ import type { CalendarState } from "../../core/store/state.ts";
 import { useRequest } from "../../core/store/useRequest.ts";
 import { abookSuggestActions } from "../../core/suggest/actions.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { containsEmail } from "../../event/helpers/containsEmail.ts";
 import { MemberSuggestion } from "../../event/suggest/MemberSuggestion.tsx";
 import { Suggest } from "../../event/suggest/Suggest.tsx";
 import { useSuggestions } from "../../event/suggest/useSuggestions.ts";
 import { inputKeyCodes } from "../../kit/wrappers/index.ts";
 import { LAYER_FORM } from "./layerValues.ts";
-import { getParticipants, mayShareWith } from "./participants.ts";
+import { awaited, getAwaited, getParticipants, mayShareWith } from "./participants.ts";
 
 /** Adds people by their addresses, or as they are suggested. */
 export function LayerParticipantsInput() {
@@ -24,8 +25,6 @@ export function LayerParticipantsInput() {
   const [text, setText] = useState("");
   const latestText = useRef(text);
   latestText.current = text;
-  /** Addresses that are being looked up. */
-  const asked = useRef(new Set<string>());
 
   const isAddable = (email: string) => mayShareWith(email, getParticipants(getState()));
   const loadContacts = useRequest(abookSuggestActions.loadSuggestions);
@@ -36,18 +35,15 @@ export function LayerParticipantsInput() {
     eventFormActions.findUsers({ form: LAYER_FORM })({ loginOrEmails, resolve, reject }),
   );
 
-  const add = (person: Pick<LayerParticipant, "email" | "name">) => {
-    const { email } = person;
-    if (!isAddable(email) || asked.current.has(email)) {
+  const add = ({ name, email }: Pick<LayerParticipant, "email" | "name">) => {
+    if (!isAddable(email) || containsEmail(email, getAwaited(getState()))) {
       return;
     }
-    asked.current.add(email);
-    // Each calendar's form begins with values of its own, and all bear one name.
-    const getOpened = () => getInitialValues(getState(), LAYER_FORM);
-    const opened = getOpened();
+    const person: LayerParticipant = { name, email, permission: "list" };
+    awaited.set(person, getInitialValues(getState(), LAYER_FORM));
     const take = ([user]: EventMember[]) => {
       const participant: LayerParticipant = { ...person, ...user, permission: "list" };
-      if (getOpened() === opened && isAddable(participant.email)) {
+      if (getAwaited(getState()).includes(person) && isAddable(participant.email)) {
         dispatch(push(LAYER_FORM, "participants", participant));
         if (latestText.current.trim() === email) {
           setText("");
@@ -59,7 +55,7 @@ export function LayerParticipantsInput() {
       LAYER_FORM,
       findUsers(email)
         .then(take)
-        .finally(() => asked.current.delete(email)),
+        .finally(() => awaited.delete(person)),
     );
   };
   const addTyped = () => add({ email: text.trim(), name: "" });

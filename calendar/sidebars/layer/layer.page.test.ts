@@ -67,6 +67,10 @@ it("gives nobody access to the calendar that was opened while he was looked up",
       await page.save.click();
     }
     await page.openOther("Running plan");
+    // What was to be saved is, also when its panel has gone.
+    await expect
+      .poll(() => page.getAccess(FAMILY))
+      .toEqual(["jonas@lind.example edit", ...(isSaved ? [`${SOFIA} list`] : [])]);
     release();
     await page.view.waitForTimeout(200);
   }
@@ -75,8 +79,11 @@ it("gives nobody access to the calendar that was opened while he was looked up",
   await page.save.click();
   await expect
     .poll(() => page.getSaved().map(({ id, name }) => [id, name]))
-    .toEqual([[RUNNING, "Running plan"]]);
-  expect(page.getSaved()[0]).not.toHaveProperty("participants");
+    .toEqual([
+      [FAMILY, "Family"],
+      [RUNNING, "Running plan"],
+    ]);
+  expect(page.getSaved()[1]).not.toHaveProperty("participants");
   expect(page.getAccess(RUNNING)).toEqual(before);
 });
 

@@ -1,4 +1,8 @@
-import { getFieldValue, type StateWithForms } from "../../core/forms/selectors.ts";
+import {
+  getFieldValue,
+  getInitialValues,
+  type StateWithForms,
+} from "../../core/forms/selectors.ts";
 import type { LayerParticipant } from "../../core/layers/LayerRecord.ts";
 import { isNativeEmail } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
@@ -16,6 +20,15 @@ export const getParticipants = (state: StateWithForms): readonly LayerParticipan
     LAYER_FORM,
     "participants",
   ) ?? NOBODY;
+
+/** Whose look-ups run, each with what the form began with: those of all calendars bear one name. */
+export const awaited = new Map<LayerParticipant, object | undefined>();
+
+/** Those who are still being looked up for the calendar in the panel. */
+export function getAwaited(state: StateWithForms): LayerParticipant[] {
+  const opened = getInitialValues(state, LAYER_FORM);
+  return [...awaited.keys()].filter((person) => awaited.get(person) === opened);
+}
 
 /** Whether somebody can be given access: nobody twice, not the user himself, colleagues alone. */
 export const mayShareWith = (email: string, participants: readonly LayerParticipant[]): boolean =>
