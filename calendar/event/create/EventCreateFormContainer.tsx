@@ -23,6 +23,7 @@ import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import type { ReportChange, SendMetric } from "../fields/fieldProps.ts";
+import { leadToMissing } from "../members/missingPeople.ts";
 import { EventFormPrompts } from "../prompts/EventFormPrompts.tsx";
 import { getRightsOfNewEvent } from "../prompts/eventFormRights.ts";
 import { useBeforeForm } from "../prompts/useBeforeForm.ts";
@@ -128,8 +129,8 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
     sendMetric("Больше параметров");
     // Whoever was typed last comes along.
     await whenReleased(form);
-    if (!getFormValuesSelector(form)(store.getState())) {
-      // It was closed meanwhile.
+    if (!getFormValuesSelector(form)(store.getState()) || leadToMissing(form)) {
+      // It was closed meanwhile, or somebody would not come along.
       return;
     }
     const { initial, values } = readForm();

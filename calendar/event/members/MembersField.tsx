@@ -52,9 +52,9 @@ export function MembersField(props: MembersFieldProps) {
   const isBusy = useSelector(isLoading);
   // The form's own list: it grows when the rest of a big meeting's people has come.
   const initial = useSelector(getFormInitialValuesSelector(form))?.[name];
-  // Kept here, so that nothing typed is lost while the form can't be changed.
-  const typed = useTypedMembers(form, name);
   const content = useRef<HTMLDivElement>(null);
+  // Kept here, so that nothing typed is lost while the form can't be changed.
+  const typed = useTypedMembers(form, name, content);
   const [isAskedFor] = useState(() => queryParams.get("action") === INVITEES);
 
   const loadAll = useCallback(() => {

@@ -14,7 +14,6 @@ import { Localizer } from "../../core/texts/Localizer.ts";
 import { inputKeyCodes } from "../../kit/wrappers/index.ts";
 import { useEventRequest } from "../fields/useEventRequest.ts";
 import { containsEmail } from "../helpers/containsEmail.ts";
-import { isCtrlEnter } from "../helpers/isCtrlEnter.ts";
 import { MemberSuggestion } from "../suggest/MemberSuggestion.tsx";
 import { Picker } from "../suggest/Picker.tsx";
 import { useSuggestions } from "../suggest/useSuggestions.ts";
@@ -118,7 +117,7 @@ export function MembersInput(props: MembersInputProps) {
       onKeyDown={(event) => {
         if (endsName(event)) {
           // Whoever saves the event by keys means those, too, whose names still stand here.
-          typed.commit({ isByEnter: event.keyCode === ENTER && !isCtrlEnter(event) });
+          typed.commit({ isByEnter: event.keyCode === ENTER });
         }
       }}
       onPaste={() => void setTimeout(typed.commit, PASTE_DELAY)}

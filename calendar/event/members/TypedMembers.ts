@@ -2,7 +2,7 @@ import { delay } from "es-toolkit";
 import type { EventMember } from "../../core/events/EventData.ts";
 import { getNames, pickMembers, removeNames, toQuery } from "./typedNames.ts";
 
-export type TypingError = "memberUnableAdd" | "memberAlreadyAdded";
+export type TypingError = "memberUnableAdd" | "memberAlreadyAdded" | "defaultError";
 
 interface Owner {
   /** Gives nothing when nobody could be asked. */
@@ -17,7 +17,7 @@ interface Search {
   names: readonly string[];
   /** Whoever pressed it is told when it adds nobody. */
   isByEnter: boolean;
-  /** The input holds them no more. */
+  /** The input holds them no more: those who don't become people return to it. */
   isTaken: boolean;
 }
 
@@ -88,8 +88,8 @@ export class TypedMembers {
 
   private take({ names, isByEnter, isTaken }: Search, found: EventMember[] | null): void {
     if (!found) {
-      if (isTaken) {
-        this.write(joinNames(names, this.text));
+      if (isTaken || isByEnter) {
+        this.write(isTaken ? joinNames(names, this.text) : this.text, "defaultError");
       }
       return;
     }
@@ -98,7 +98,9 @@ export class TypedMembers {
       this.owner.add(added);
     }
     const error = getError(added, unknown);
-    if (!isTaken && (added.length > 0 || isByEnter)) {
+    if (isTaken && unknown.length > 0) {
+      this.write(joinNames(unknown, this.text), error);
+    } else if (!isTaken && (added.length > 0 || isByEnter)) {
       const text = added.length > 0 ? joinNames(unknown, removeNames(this.text, names)) : this.text;
       this.write(text, isByEnter ? error : null);
     }

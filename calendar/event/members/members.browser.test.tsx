@@ -146,12 +146,14 @@ test("a pasted list invites everybody once, and keeps the names that nobody bear
 });
 
 test("a name that could not be looked up is not lost, and reaches no later form", async () => {
-  const { input, server, store, form, holdAnswers, getNames, getSent } = await openMembers();
+  const { container, input, server, store, form, holdAnswers, getNames, getSent } =
+    await openMembers();
   server.disturb("find-users-and-resources", { error: { name: "unavailable" } });
   await userEvent.click(input);
   await userEvent.keyboard("theo.lang{Tab}");
   await expect.poll(() => getSent("find-users-and-resources")).toHaveLength(1);
   await expect.poll(() => input.value).toBe("theo.lang");
+  expect(container.textContent).toContain("Please try again");
 
   const release = holdAnswers();
   await userEvent.click(input);

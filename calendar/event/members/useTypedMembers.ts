@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from "react";
+import { type RefObject, useEffect, useMemo, useState } from "react";
 import { useStore } from "react-redux";
 import { change } from "../../core/forms/actions.ts";
 import { getFieldValue } from "../../core/forms/selectors.ts";
@@ -6,10 +6,15 @@ import type { CalendarState } from "../../core/store/state.ts";
 import { containsEmail } from "../helpers/containsEmail.ts";
 import { useFindUsers } from "../suggest/useFindUsers.ts";
 import { getEverybodySelector } from "./everybody.ts";
+import { setMissing } from "./missingPeople.ts";
 import { TypedMembers, type TypingError } from "./TypedMembers.ts";
 
 /** What is typed to invite people, and how it gets into the form's list. */
-export function useTypedMembers(form: string, list: "attendees" | "optionalAttendees") {
+export function useTypedMembers(
+  form: string,
+  list: "attendees" | "optionalAttendees",
+  row: RefObject<HTMLElement | null>,
+) {
   const store = useStore<CalendarState>();
   const find = useFindUsers(form);
   const [shown, setShown] = useState<{ text: string; error: TypingError | null }>({
@@ -26,10 +31,21 @@ export function useTypedMembers(form: string, list: "attendees" | "optionalAtten
           const members = getFieldValue<object[]>(store.getState(), form, list);
           store.dispatch(change(form, list, [...members, ...people]));
         },
-        show: (text, error) => setShown({ text, error }),
+        show(text, error) {
+          setShown({ text, error });
+          const isMissing = error !== null && error !== "memberAlreadyAdded";
+          const leadThere = () => row.current?.querySelector("input")?.focus();
+          setMissing(form, list, isMissing ? leadThere : null);
+        },
       }),
-    [store, find, form, list],
+    [store, find, form, list, row],
   );
-  useEffect(() => typed.end, [typed]);
+  useEffect(
+    () => () => {
+      typed.end();
+      setMissing(form, list, null);
+    },
+    [typed, form, list],
+  );
   return { ...shown, typed };
 }

@@ -15,6 +15,7 @@ import { type QueryValues, toSearch } from "../../core/router/queryParams.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { leadToMissing } from "../members/missingPeople.ts";
 import { getGridPath, getPersonGridPath } from "./gridAddress.ts";
 import { getRepetitionLimit } from "./repetitionLimit.ts";
 import { type SubmitDialog, SubmitQuestion } from "./SubmitQuestion.tsx";
@@ -64,7 +65,7 @@ export function EventFormPrompts({
     const state = store.getState();
     const values = getEventFormValues(state);
     const initial = getFormInitialValuesSelector(form)(state);
-    if (!values || !initial) {
+    if (!values || !initial || leadToMissing(form)) {
       return stop();
     }
     if (!rights.canAttach) {
