@@ -1,10 +1,12 @@
 import { useEffect } from "react";
 import { useSelector } from "react-redux";
+import { FailedCreatePopup } from "../common/page/FailedCreatePopup.tsx";
 import { Route } from "../common/router.tsx";
 import { isOwnGrid } from "../core/grid/selectors.ts";
 import type { Match } from "../core/router/matchPath.ts";
 import { isReadOnly } from "../core/status/selectors.ts";
 import type { CalendarState } from "../core/store/state.ts";
+import { WithErrorBoundary } from "../core/ui/WithErrorBoundary.tsx";
 import { Grid } from "../views/grid/Grid.tsx";
 import { type GridSettings, GridSettingsProvider } from "../views/grid/gridSettings.ts";
 import { WithGridPopups } from "../views/grid/popups/WithGridPopups.tsx";
@@ -36,6 +38,9 @@ const selectGridSettings = (state: CalendarState) =>
     showWeekends: state.settings.showWeekends,
   });
 
+const EventCreatePopup = WithErrorBoundary({ fallback: <FailedCreatePopup /> })(
+  screens.EventCreatePopup,
+);
 const TodoDaily = loadPart(() => import("../sidebars/todo/TodoDaily.tsx"));
 
 /** The grids of the whole calendar, with their popups and the short form of a new event. */
@@ -54,7 +59,7 @@ export const GridRoute = WithGridPopups({
         <Grid />
       </GridSettingsProvider>
       <Route path={`${match.url}/create`}>
-        <screens.EventCreatePopup formContext="grid" />
+        <EventCreatePopup formContext="grid" />
       </Route>
     </>
   );

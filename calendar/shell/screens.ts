@@ -19,7 +19,8 @@ export const screens = {
   EventPage: toScreen(loadEventPage),
   EventFormPreview: toScreen(loadEventPreview),
   InvitePage: toScreen(withFormSagas(() => import("../event/invite/InvitePage.tsx"))),
-  EventCreatePopup: toScreen(withFormSagas(() => import("../event/create/EventCreatePopup.tsx"))),
+  /** What takes its place after a failure is the grid's. */
+  EventCreatePopup: WithLazy(withFormSagas(() => import("../event/create/EventCreatePopup.tsx")))(),
   EmbedCreateEventForm: toScreen(withFormSagas(() => import("./EmbedCreateEventForm.tsx"))),
   AddLayer: toScreen(() => import("../sidebars/addLayer/AddLayer.tsx")),
   AddFeed: toScreen(() => import("../sidebars/addLayer/AddFeed.tsx")),

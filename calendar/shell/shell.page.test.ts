@@ -176,3 +176,17 @@ it("comes to life in the services' own bar, and leaves the user there as the ser
   await bar.getByText("Calendar").click();
   await expect.poll(() => getAddress(page)).toBe("/week");
 });
+
+it("lets another event be begun when the form of the last one didn't come", async () => {
+  const page = await open("/week?show_date=2026-06-10");
+  const { view } = page;
+  const code = /\/EventCreatePopup\..*js$/;
+  await view.route(code, (route) => route.abort());
+  const free = view.locator("[class*=WeekGridColumn__]").last();
+  await free.click({ position: { x: 60, y: 900 } });
+  await view.getByText("Something went wrong").waitFor();
+  expect(getAddress(page)).toBe("/week?show_date=2026-06-10");
+  await view.unroute(code);
+  await free.click({ position: { x: 60, y: 900 } });
+  await view.locator(".qa-NewEventPopup").waitFor();
+});

@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, type ReactNode, Suspense } from "react";
+import { type ComponentType, lazy, type ReactNode, Suspense, useState } from "react";
 import { Spinner } from "../../kit/wrappers/index.ts";
 import "./core.css";
 
@@ -14,22 +14,33 @@ export const WithLazy =
     { fallback }: LazyOptions = {},
   ) =>
   (): ComponentType<Props> => {
-    const Loaded = lazy(load);
-    const Lazy = (props: Props) => (
-      <Suspense
-        fallback={
-          fallback === undefined ? (
-            <div className="Lazy-wrap">
-              <Spinner size="m" />
-            </div>
-          ) : (
-            fallback
-          )
-        }
-      >
-        <Loaded {...props} />
-      </Suspense>
-    );
+    const start = () =>
+      lazy(() =>
+        load().catch((error) => {
+          // This one stays broken. Whoever opens the screen again loads it again.
+          latest = start();
+          throw error;
+        }),
+      );
+    let latest = start();
+    const Lazy = (props: Props) => {
+      const [Loaded] = useState(() => latest);
+      return (
+        <Suspense
+          fallback={
+            fallback === undefined ? (
+              <div className="Lazy-wrap">
+                <Spinner size="m" />
+              </div>
+            ) : (
+              fallback
+            )
+          }
+        >
+          <Loaded {...props} />
+        </Suspense>
+      );
+    };
     Lazy.displayName = "WithLazy";
     return Lazy;
   };

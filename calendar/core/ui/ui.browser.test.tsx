@@ -4,6 +4,7 @@ import { page } from "../runtime/page.ts";
 import { Localizer } from "../texts/Localizer.ts";
 import { getIconSize } from "./SvgIcon.tsx";
 import { WithErrorBoundary } from "./WithErrorBoundary.tsx";
+import { WithLazy } from "./WithLazy.tsx";
 
 beforeAll(() => Localizer.load("en"));
 
@@ -38,4 +39,16 @@ test("a screen that breaks says so, takes the splash away and tells the host", (
   expect(told).toEqual(["splash removed"]);
   expect(tellHost).toHaveBeenCalledExactlyOnceWith("fatalError");
   expect(mount(<Silent />).container.innerHTML).toBe("");
+});
+
+test("a screen whose code didn't come is loaded again when it is opened again", async () => {
+  const load = vi
+    .fn(async () => ({ default: () => <p>Here</p> }))
+    .mockRejectedValueOnce(new Error("offline"));
+  const Screen = WithErrorBoundary()(WithLazy(load)());
+  const first = mount(<Screen />);
+  await expect.poll(() => first.container.textContent).toMatch("Something went wrong");
+  const second = mount(<Screen />);
+  await expect.poll(() => second.container.textContent).toBe("Here");
+  expect(load).toHaveBeenCalledTimes(2);
 });

@@ -1,5 +1,6 @@
 import { memo, useMemo, useState } from "react";
 import { useSelector } from "react-redux";
+import { FailedCreatePopup } from "../../common/page/FailedCreatePopup.tsx";
 import { Route } from "../../common/router.tsx";
 import { MINUTE, startOf, toDateText, toLocalText } from "../../core/dates/dates.ts";
 import { inviteRoutes } from "../../core/invite/actions.ts";
@@ -47,7 +48,7 @@ function createEvent({ email }: TimelineResource, { start, end }: BookingOffer):
   }
 }
 
-const CreatePopup = WithErrorBoundary()(
+const CreatePopup = WithErrorBoundary({ fallback: <FailedCreatePopup /> })(
   WithLazy(() => import("../create/EventCreatePopup.tsx"), { fallback: null })(),
 );
 
