@@ -56,3 +56,17 @@ test("tells the sidebar behind it when it opens, closes and goes", () => {
   draw(null);
   expect(calls).toHaveLength(3);
 });
+
+test("takes no second answer while it fades", async () => {
+  const onClick = vi.fn();
+  const toQuestion = (visible: boolean) => (
+    <VornModal visible={visible}>
+      <button type="button" id="answer" onClick={onClick} />
+    </VornModal>
+  );
+  const { draw } = mount(toQuestion(true));
+  get("#answer").click();
+  draw(toQuestion(false));
+  get("#answer").click();
+  expect(onClick).toHaveBeenCalledOnce();
+});

@@ -43,7 +43,12 @@ export function Modal({ theme = "normal", verticalAlign, onOutsideClick, ...prop
     >
       <div className="modal__table">
         <div className="modal__cell" style={{ verticalAlign }}>
-          <div className="modal__content" ref={content}>
+          <div
+            className="modal__content"
+            ref={content}
+            // It was answered already: what is pressed while it fades would answer twice.
+            onClickCapture={visible ? undefined : (event) => event.stopPropagation()}
+          >
             {children}
           </div>
         </div>
