@@ -54,6 +54,8 @@ export function LayerParticipantsInput() {
     holdSubmit(
       LAYER_FORM,
       findUsers(email)
+        // The address is enough for the server, and whoever saves has seen it in the input.
+        .catch((): EventMember[] => [])
         .then(take)
         .finally(() => awaited.delete(person)),
     );

@@ -29,12 +29,12 @@ async function open(id = FAMILY, prepare?: (page: LoadedCalendar) => void) {
       await expect.poll(() => view.locator(".qa-LayerName input").inputValue()).toBe(name);
     },
     /** The next answer for the model comes when the function is called. */
-    hold(model: ModelName) {
+    hold(model: ModelName, failure = {}) {
       let release = () => {};
       const heldBy = new Promise<void>((resolve) => {
         release = resolve;
       });
-      site.server.disturb(model, { heldBy });
+      site.server.disturb(model, { heldBy, ...failure });
       return release;
     },
     countAsked: (model: ModelName) => site.server.log.filter(({ name }) => name === model).length,
@@ -95,7 +95,8 @@ it("saves with whoever still stands in the input, and with those who came while 
   await page.input.fill(SOFIA);
   await page.view.locator(".qa-EditLayer-TabSettings").click();
   await page.showAccess();
-  const release = page.hold("find-users-and-resources");
+  // Also when nobody can say who he is.
+  const release = page.hold("find-users-and-resources", { error: { name: "down" } });
   await page.input.fill(` ${THEO} `);
   await page.save.click();
   releaseFirst();
