@@ -164,9 +164,8 @@ function toAddresses(files: BuiltFile[], name: string): { entry: string; links: 
     entry: `${staticUrl}${entry?.fileName}`,
     links: [
       ...[...styles].map(toLink("stylesheet")),
-      ...[...needed]
-        .filter((chunk) => chunk !== entry)
-        .map(({ fileName }) => toLink("modulepreload")(fileName)),
+      // The program's own file, too: the parser comes to it only after the styles have loaded.
+      ...[...needed].map(({ fileName }) => toLink("modulepreload")(fileName)),
     ].join("\n"),
   };
 }
