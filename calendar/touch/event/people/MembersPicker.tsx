@@ -12,6 +12,7 @@ import type { Contact } from "../../../core/suggest/Contact.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import { useFieldValue } from "../../../event/fields/useFieldValue.ts";
 import { containsEmail } from "../../../event/helpers/containsEmail.ts";
+import { isEmailAddress } from "../../../event/helpers/isEmailAddress.ts";
 import { useFindUsers } from "../../../event/suggest/useFindUsers.ts";
 import { useInputLayer } from "../modalStack.ts";
 import { PickerScreen, SaveButton } from "../PickerScreen.tsx";
@@ -83,18 +84,27 @@ export function MembersPicker(props: MembersPickerProps) {
   };
   const goBack = () => (isChanged ? question.open() : leave());
   back.current = goBack;
+  const refuse = () => countSearch("Ошибка валидации при попытке ввести email");
   const save = () => {
-    if (!isChanged) {
+    question.close();
+    // Whoever was typed last is meant, too.
+    const email = search.text.trim();
+    if (email && !isEmailAddress(email)) {
+      search.refuse();
+      refuse();
+      return;
+    }
+    const next = email ? add({ email }) : members;
+    if (!hasOtherPeople(next, saved)) {
       count("Попытка сохранения без внесённых изменений");
       return;
     }
-    question.close();
     search.reset();
     count("Сохранение изменений");
-    onChange(members);
+    onChange(next);
   };
 
-  const add = (person: Contact | EventMember, goal?: string) => {
+  const add = (person: Contact | EventMember, goal?: string): readonly EventMember[] => {
     const { text } = search;
     search.reset();
     if ("contact_id" in person && person.contact_id !== undefined) {
@@ -103,12 +113,13 @@ export function MembersPicker(props: MembersPickerProps) {
     const everybody = [...members, ...others, ...(organizer ? [organizer] : [])];
     if (containsEmail(person.email, everybody)) {
       countSearch("Добавляемый участник уже был во встрече");
-      return;
+      return members;
     }
     if (goal) {
       countSearch(goal);
     }
-    setMembers([...members, person]);
+    const next = [...members, person];
+    setMembers(next);
     findUsers(person.email, (found) => {
       const [user] = found ?? [];
       if (!user) {
@@ -121,6 +132,7 @@ export function MembersPicker(props: MembersPickerProps) {
         write(completeMember(list, person.email, user));
       }
     });
+    return next;
   };
   const renderRemove = ({ email }: Pick<EventMember, "email">) =>
     containsEmail(email, members) &&
@@ -143,7 +155,9 @@ export function MembersPicker(props: MembersPickerProps) {
         count("Нажата кнопка возврата на форму");
         goBack();
       }}
-      rightControl={<SaveButton isFaint={!isChanged} onClick={save} />}
+      rightControl={
+        <SaveButton isFaint={!isChanged && !isEmailAddress(search.text.trim())} onClick={save} />
+      }
     >
       <ContactPicker
         search={search}
@@ -166,7 +180,7 @@ export function MembersPicker(props: MembersPickerProps) {
           countSearch("Ввод целого email в инпут и сохранение по return");
           add(person);
         }}
-        onRefusal={() => countSearch("Ошибка валидации при попытке ввести email")}
+        onRefusal={refuse}
       />
       {!search.isFocused && (
         <>

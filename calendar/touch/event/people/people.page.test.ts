@@ -74,6 +74,20 @@ it("loses nobody of a long list: neither who comes late nor whom the user adds m
   expect(attendees).not.toContain(guests[0]);
 });
 
+it("invites whom the user has typed, also when he saves the list at once", async () => {
+  const { view } = await openTouch("/event", inApplication);
+  await view.locator(".qa-TouchEventMembersField_attendees").tap();
+  const picker = view.locator(".qa-TouchMembersPicker").first();
+  const input = picker.locator("input");
+  await input.fill("Nobody");
+  await picker.getByLabel("Save").tap();
+  expect(await input.getAttribute("aria-invalid")).toBe("true");
+  await input.fill("new@else.example");
+  await picker.getByLabel("Save").tap();
+  await picker.waitFor({ state: "hidden" });
+  await view.locator(".qa-TouchEventForm .qa-TouchMember", { hasText: "new" }).waitFor();
+});
+
 it("keeps the last choice of an organizer when more is found out about an earlier one", async () => {
   const page = await openTouch("/event", inApplication);
   const { view } = page;
