@@ -23,10 +23,10 @@ import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import type { ReportChange, SendMetric } from "../fields/fieldProps.ts";
-import { leadToMissing } from "../members/missingPeople.ts";
 import { EventFormPrompts } from "../prompts/EventFormPrompts.tsx";
 import { getRightsOfNewEvent } from "../prompts/eventFormRights.ts";
 import { useBeforeForm } from "../prompts/useBeforeForm.ts";
+import { leadToMissing } from "../suggest/missing.ts";
 import { carryValues, takeCarriedValues } from "./carriedValues.ts";
 import { getCreateFormValues } from "./createFormValues.ts";
 import { getMoreParamsAddress } from "./moreParamsAddress.ts";
@@ -144,9 +144,11 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
       const [initial, values] = [getFormInitialValuesSelector, getFormValuesSelector].map(
         (select) => select(form)(state),
       );
-      if (initial && values) {
-        carryValues({ initial, values });
+      if (!initial || !values) {
+        // The first of two quick clicks has led there already.
+        return;
       }
+      carryValues({ initial, values });
       const search = toSearch({ ...getShowDateQuery(), moreParams: 1 });
       appHistory.push({ pathname: "/event", search });
     }, 20);

@@ -4,9 +4,9 @@ import { change } from "../../core/forms/actions.ts";
 import { getFieldValue } from "../../core/forms/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { containsEmail } from "../helpers/containsEmail.ts";
+import { setMissing } from "../suggest/missing.ts";
 import { useFindUsers } from "../suggest/useFindUsers.ts";
 import { getEverybodySelector } from "./everybody.ts";
-import { setMissing } from "./missingPeople.ts";
 import { TypedMembers, type TypingError } from "./TypedMembers.ts";
 
 /** What is typed to invite people, and how it gets into the form's list. */

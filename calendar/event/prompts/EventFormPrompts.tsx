@@ -15,7 +15,7 @@ import { type QueryValues, toSearch } from "../../core/router/queryParams.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
-import { leadToMissing } from "../members/missingPeople.ts";
+import { leadToMissing } from "../suggest/missing.ts";
 import { getGridPath, getPersonGridPath } from "./gridAddress.ts";
 import { getRepetitionLimit } from "./repetitionLimit.ts";
 import { type SubmitDialog, SubmitQuestion } from "./SubmitQuestion.tsx";

@@ -1,15 +1,19 @@
-import { useEffect, useRef, useState } from "react";
+import { type SyntheticEvent, useEffect, useId, useRef, useState } from "react";
 import { useDispatch } from "react-redux";
 import { ResourceZqbble } from "../../common/people/ResourceZqbble.tsx";
 import { isDeskOffice } from "../../core/eventForm/rooms.ts";
 import type { WantedTime } from "../../core/events/availabilityRequest.ts";
 import type { ResourceSlot, Room } from "../../core/events/EventData.ts";
+import { useSubmission } from "../../core/forms/Form.tsx";
+import { holdSubmit } from "../../core/forms/submission.ts";
 import { ferrowActions } from "../../core/rooms/actions.ts";
 import { useRequest } from "../../core/store/useRequest.ts";
 import { resourcesSuggestActions } from "../../core/suggest/actions.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { inputKeyCodes } from "../../kit/wrappers/index.ts";
 import { filterSuggestedResources } from "../helpers/filterSuggestedResources.ts";
+import { isCtrlEnter } from "../helpers/isCtrlEnter.ts";
+import { setMissing } from "../suggest/missing.ts";
 import { Picker } from "../suggest/Picker.tsx";
 import { useSuggestions } from "../suggest/useSuggestions.ts";
 import { describeDueDate } from "./describeDueDate.ts";
@@ -31,7 +35,8 @@ export interface ResourceInputProps {
   isFullForm?: boolean | undefined;
 }
 
-type InputError = "resourceFreeNotFound" | "resourceAlreadyAdded" | "resourceDoesNotExist";
+type InputError =
+  "resourceFreeNotFound" | "resourceAlreadyAdded" | "resourceDoesNotExist" | "defaultError";
 
 const isNamed = (name: string) => (room: Room | null) =>
   room?.name?.toLowerCase() === name.trim().toLowerCase();
@@ -40,6 +45,9 @@ const isNamed = (name: string) => (room: Room | null) =>
 export function ResourceInput(props: ResourceInputProps) {
   const { value, officeId, filter = "", time, applyToFuture, canEdit, isFullForm } = props;
   const dispatch = useDispatch();
+  const submission = useSubmission();
+  const { form } = submission;
+  const id = useId();
   const loadRooms = useRequest(resourcesSuggestActions.loadSuggestions);
   const loadDetails = useRequest(resourcesSuggestActions.loadSuggestionsDetails);
   const [text, setText] = useState("");
@@ -55,7 +63,7 @@ export function ResourceInput(props: ResourceInputProps) {
   const chosen = props.resources.filter((slot) => slot.officeId === officeId && slot.resource);
   // A desk takes the place of the people and of all other rooms.
   const isForbidden = !canEdit && Boolean(time.exceptEventId) && isDeskOffice(officeId);
-  const { suggestions, ask, clear } = useSuggestions(async (query) => {
+  const search = async (query: string): Promise<Room[]> => {
     if (isForbidden) {
       setError("resourceFreeNotFound");
       return [];
@@ -76,7 +84,11 @@ export function ResourceInput(props: ResourceInputProps) {
       });
     }
     return rooms;
-  });
+  };
+  const { suggestions, ask, clear } = useSuggestions(search);
+  const now = { search, time, onChange: props.onChange };
+  const latest = useRef(now);
+  latest.current = now;
 
   const write = (next: string) => {
     if (next === "" || !hasRoom.current) {
@@ -89,7 +101,7 @@ export function ResourceInput(props: ResourceInputProps) {
     const first = rooms.slice(0, 1);
     hasRoom.current = first.length > 0;
     setError(null);
-    props.onChange(first);
+    latest.current.onChange(first);
     dispatch(ferrowActions.setResourceEmail({ resourceEmail: "" }));
   };
 
@@ -99,6 +111,39 @@ export function ResourceInput(props: ResourceInputProps) {
       write("");
       clear();
       change([room]);
+    }
+  };
+
+  const findLeft = async (name: string, input: HTMLElement): Promise<void> => {
+    const asked = latest.current;
+    const rooms = await asked.search(name).catch(() => null);
+    if (!input.isConnected || hasRoom.current || typed.current) {
+      return;
+    }
+    if (asked.time !== latest.current.time) {
+      return findLeft(name, input);
+    }
+    const room = rooms?.find(isNamed(name));
+    if (room) {
+      change([room]);
+    } else if (submission.getStatus().isSubmitting) {
+      write(name);
+      setError(rooms ? "resourceDoesNotExist" : "defaultError");
+      setMissing(form, id, () => {
+        setMissing(form, id, null);
+        input.focus();
+      });
+    }
+  };
+
+  /** Whoever has typed the whole name means that room, also when the list has not come yet. */
+  const leave = ({ target }: SyntheticEvent) => {
+    chooseTyped();
+    const name = typed.current.trim();
+    write("");
+    const isAdded = chosen.some(({ resource }) => isNamed(name)(resource));
+    if (name && !isAdded && target instanceof HTMLElement) {
+      holdSubmit(form, findLeft(name, target));
     }
   };
 
@@ -128,8 +173,10 @@ export function ResourceInput(props: ResourceInputProps) {
       shouldRenderSuggestions={() => !hasRoom.current}
       getSuggestionValue={({ email }) => email}
       renderSuggestion={(room) => <ResourceSuggestion room={room} isFullForm={isFullForm} />}
-      onKeyDown={({ keyCode }) => {
-        if (keyCode === inputKeyCodes.ENTER) {
+      onKeyDown={(event) => {
+        if (isCtrlEnter(event)) {
+          leave(event);
+        } else if (event.keyCode === inputKeyCodes.ENTER) {
           chooseTyped();
         }
       }}
@@ -139,10 +186,7 @@ export function ResourceInput(props: ResourceInputProps) {
           setError(isAdded ? "resourceAlreadyAdded" : "resourceDoesNotExist");
         }
       }}
-      onBlur={() => {
-        chooseTyped();
-        write("");
-      }}
+      onBlur={leave}
     />
   );
 }

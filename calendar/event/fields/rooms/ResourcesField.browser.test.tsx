@@ -167,3 +167,17 @@ test("Enter takes a room by its whole name, or says why there is none", async ()
     expect.objectContaining({ value: "" }),
   ]);
 });
+
+test("a room's whole name is enough, also for those who are quicker than the list", async () => {
+  const { find, server, getRooms } = await openRooms({ resources: [EMPTY] });
+  let release = () => {};
+  const heldBy = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  server.disturb("find-available-resources", { heldBy });
+  server.disturb("find-available-resources", { heldBy });
+  find("input").focus();
+  await userEvent.keyboard("wren{Tab}");
+  release();
+  await expect.poll(getRooms).toEqual(["Wren"]);
+});

@@ -1,0 +1,31 @@
+import { expect, test } from "vitest";
+import { openCalendar } from "../../../host/calendar/openCalendar.ts";
+
+test("an event is not saved without the people and rooms that were typed", async () => {
+  const { view, site } = await openCalendar("/event");
+  const create = view.locator(".qa-EventForm-CreateButton");
+  const getCreated = () => site.server.log.filter((request) => request.name === "create-event");
+  const inputs = [
+    [".qa-MembersField", "theo.lnag", "Enter a suitable email address", "theo.lang"],
+    [".qa-ResourcesField-Row", "wrn", "No such meeting rooms", "wren"],
+  ] as const;
+
+  for (const [row, wrong, explanation, right] of inputs) {
+    const input = view.locator(`${row} input`).last();
+    const isFocused = () => input.evaluate((node) => node === document.activeElement);
+    await input.pressSequentially(wrong);
+    await create.click();
+    await view.locator(row).getByText(explanation).waitFor();
+    await expect.poll(isFocused).toBe(true);
+    await view.keyboard.press("Control+Enter");
+    await view.locator(row).getByText(explanation).waitFor();
+    expect(await input.inputValue()).toBe(wrong);
+    expect(getCreated()).toEqual([]);
+    await input.fill(right);
+  }
+  await create.click();
+  await expect.poll(getCreated).toHaveLength(1);
+  expect(getCreated()[0]?.params).toMatchObject({
+    attendees: ["theo.lang@staff.example.com", "wren@rooms.example.com"],
+  });
+});

@@ -1,0 +1,19 @@
+/** For each form its inputs whose text did not become a person or a room, and the way to them. */
+const inputs = new Map<string, Map<string, () => void>>();
+
+/** Nothing in place of the way says that nothing is missing any more. */
+export function setMissing(form: string, input: string, leadThere: (() => void) | null): void {
+  const ways = inputs.get(form) ?? new Map<string, () => void>();
+  ways.delete(input);
+  inputs.set(form, leadThere ? ways.set(input, leadThere) : ways);
+}
+
+/**
+ * Whether something was typed that the event would go without. The user is led there: once it is
+ * saved, nothing shows that the text was dropped.
+ */
+export function leadToMissing(form: string): boolean {
+  const [leadThere] = inputs.get(form)?.values() ?? [];
+  leadThere?.();
+  return leadThere !== undefined;
+}
