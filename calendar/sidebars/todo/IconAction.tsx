@@ -15,7 +15,8 @@ export const IconAction = ({ glyph, className, title, onClick }: IconActionProps
     className={classNames(styles.wrap, className)}
     title={title}
     aria-label={title}
-    onClick={onClick}
+    // A double click would delete the next row, too: it stands under the pointer by then.
+    onClick={({ detail }) => detail < 2 && onClick()}
   >
     <SvgIcon glyph={glyph} width={16} height={16} />
   </button>

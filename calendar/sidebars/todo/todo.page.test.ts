@@ -169,3 +169,17 @@ it("on phones, doesn't save what is deleted, and goes one step back however ofte
   await view.locator(".qa-Todo").waitFor({ state: "detached" });
   expect(await countSteps()).toBe(steps + 1);
 });
+
+it("deletes one to-do with a double click", async () => {
+  const page = await open();
+  const [, ...others] = await getTitles(page);
+  await page.view.locator(".qa-TodoItem-Delete").first().hover();
+  for (const clickCount of [1, 2]) {
+    await page.view.mouse.down({ clickCount });
+    await page.view.mouse.up({ clickCount });
+    // The next one stands there by the second click.
+    await expect.poll(() => getTitles(page)).toEqual(others);
+  }
+  await page.view.waitForTimeout(200);
+  expect(getSent(page, "do-delete-todo-items")).toHaveLength(1);
+});
