@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { useSelector } from "react-redux";
 import { FailedCreatePopup } from "../common/page/FailedCreatePopup.tsx";
 import { Route } from "../common/router.tsx";
-import { isOwnGrid } from "../core/grid/selectors.ts";
+import { getGridPerson, getPersonPagePerson, isOwnGrid } from "../core/grid/selectors.ts";
 import type { Match } from "../core/router/matchPath.ts";
 import { isReadOnly } from "../core/status/selectors.ts";
 import type { CalendarState } from "../core/store/state.ts";
@@ -38,6 +38,9 @@ const selectGridSettings = (state: CalendarState) =>
     showWeekends: state.settings.showWeekends,
   });
 
+const getShownPerson = (state: CalendarState) =>
+  (getPersonPagePerson(state) ?? getGridPerson(state))?.login;
+
 const EventCreatePopup = WithErrorBoundary({ fallback: <FailedCreatePopup /> })(
   screens.EventCreatePopup,
 );
@@ -56,7 +59,8 @@ export const GridRoute = WithGridPopups({
   return (
     <>
       <GridSettingsProvider value={useSelector(selectGridSettings)}>
-        <Grid />
+        {/* Another person's grid begins anew: with his name and his events. */}
+        <Grid key={useSelector(getShownPerson)} />
       </GridSettingsProvider>
       <Route path={`${match.url}/create`}>
         <EventCreatePopup formContext="grid" />

@@ -190,3 +190,13 @@ it("lets another event be begun when the form of the last one didn't come", asyn
   await free.click({ position: { x: 60, y: 900 } });
   await view.locator(".qa-NewEventPopup").waitFor();
 });
+
+it("says whose days they are, also on the way back from one's own", async () => {
+  const { view } = await open("/week/amira.nasser?show_date=2026-06-10");
+  const name = view.locator("main").getByText("Amira Nasser");
+  await name.waitFor();
+  await view.locator("a[title=Calendar]").click();
+  await name.waitFor({ state: "detached" });
+  await view.goBack();
+  await name.waitFor();
+});
