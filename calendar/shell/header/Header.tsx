@@ -1,4 +1,5 @@
 import { useSelector } from "react-redux";
+import { classNames } from "../../../mail/shared/classNames.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { getFeatures } from "../../core/status/selectors.ts";
@@ -29,7 +30,7 @@ function CalendarHeader() {
         </div>
         <HeaderMenu />
         <HeaderGridNav />
-        <div className={styles.right}>
+        <div className={classNames(styles.right, isFestive && styles.isFestive)}>
           {isFestive && <div className={styles.greeting} data-new-year="2022" />}
           <HeaderTodoButton />
           <HeaderSettingsButton />

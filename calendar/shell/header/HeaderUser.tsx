@@ -12,7 +12,7 @@ export function HeaderUser() {
   const { displayName, uid, email, login } = Session;
   const button = useRef<HTMLButtonElement>(null);
   const [isOpen, setIsOpen] = useState(false);
-  const [wasHovered, setWasHovered] = useState(false);
+  const [wasReached, setWasReached] = useState(false);
   return (
     <>
       <button
@@ -20,7 +20,8 @@ export function HeaderUser() {
         type="button"
         className={styles.wrap}
         aria-expanded={isOpen}
-        onMouseEnter={() => setWasHovered(true)}
+        onMouseEnter={() => setWasReached(true)}
+        onFocus={() => setWasReached(true)}
         onClick={() => {
           setIsOpen(!isOpen);
           AnalyticsCounter.send(["Шапка", "клик на логин"]);
@@ -29,7 +30,7 @@ export function HeaderUser() {
         <span className={styles.name}>{displayName}</span>
         <Avatar size={42} uid={uid} email={email} login={login} monogram={displayName} />
       </button>
-      {wasHovered && (
+      {wasReached && (
         <HeaderUserPopup visible={isOpen} anchor={button} onOutsideClick={() => setIsOpen(false)} />
       )}
     </>

@@ -1,9 +1,11 @@
+import { useSelector } from "react-redux";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { SIDEBARS } from "../../core/sidebar/sidebars.ts";
+import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import { preload } from "../screens.ts";
-import { useSidebarToggle } from "../useSidebarToggle.ts";
+import { isSidebarOpen, useSidebarToggle } from "../useSidebarToggle.ts";
 import { HeaderIconButton } from "./HeaderIconButton.tsx";
 
 const { settings, settingsKWHeader, todo, todoKWHeader } = SvgIcon.GLYPHS;
@@ -32,13 +34,14 @@ interface SidebarButtonProps {
 const makeButton = (name: keyof typeof buttons) =>
   function SidebarButton({ isFromKWHeader = false }: SidebarButtonProps) {
     const { sidebar, glyphs, title, metric, className } = buttons[name];
-    const { isOpen, toggle } = useSidebarToggle();
+    const isOpen = useSelector((state: CalendarState) => isSidebarOpen(state, { sidebar }));
+    const toggle = useSidebarToggle();
     const theme = isFromKWHeader ? "kw" : "calendar";
     return (
       <HeaderIconButton
         theme={theme}
         className={className}
-        isActive={isOpen({ sidebar })}
+        isActive={isOpen}
         title={Localizer.get("header", title)}
         glyph={glyphs[theme]}
         onMouseEnter={preload[name]}
