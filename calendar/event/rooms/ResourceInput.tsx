@@ -1,4 +1,4 @@
-import { type SyntheticEvent, useEffect, useId, useRef, useState } from "react";
+import { type SyntheticEvent, useEffect, useRef, useState } from "react";
 import { useDispatch } from "react-redux";
 import { ResourceZqbble } from "../../common/people/ResourceZqbble.tsx";
 import { isDeskOffice } from "../../core/eventForm/rooms.ts";
@@ -13,7 +13,7 @@ import { Localizer } from "../../core/texts/Localizer.ts";
 import { inputKeyCodes } from "../../kit/wrappers/index.ts";
 import { filterSuggestedResources } from "../helpers/filterSuggestedResources.ts";
 import { isCtrlEnter } from "../helpers/isCtrlEnter.ts";
-import { setMissing } from "../suggest/missing.ts";
+import { returnIfSaving } from "../suggest/missing.ts";
 import { Picker } from "../suggest/Picker.tsx";
 import { useSuggestions } from "../suggest/useSuggestions.ts";
 import { describeDueDate } from "./describeDueDate.ts";
@@ -46,8 +46,6 @@ export function ResourceInput(props: ResourceInputProps) {
   const { value, officeId, filter = "", time, applyToFuture, canEdit, isFullForm } = props;
   const dispatch = useDispatch();
   const submission = useSubmission();
-  const { form } = submission;
-  const id = useId();
   const loadRooms = useRequest(resourcesSuggestActions.loadSuggestions);
   const loadDetails = useRequest(resourcesSuggestActions.loadSuggestionsDetails);
   const [text, setText] = useState("");
@@ -126,12 +124,10 @@ export function ResourceInput(props: ResourceInputProps) {
     const room = rooms?.find(isNamed(name));
     if (room) {
       change([room]);
-    } else if (submission.getStatus().isSubmitting) {
-      write(name);
-      setError(rooms ? "resourceDoesNotExist" : "defaultError");
-      setMissing(form, id, () => {
-        setMissing(form, id, null);
-        input.focus();
+    } else {
+      await returnIfSaving(submission, input, () => {
+        write(name);
+        setError(rooms ? "resourceDoesNotExist" : "defaultError");
       });
     }
   };
@@ -143,7 +139,7 @@ export function ResourceInput(props: ResourceInputProps) {
     write("");
     const isAdded = chosen.some(({ resource }) => isNamed(name)(resource));
     if (name && !isAdded && target instanceof HTMLElement) {
-      holdSubmit(form, findLeft(name, target));
+      holdSubmit(submission.form, findLeft(name, target));
     }
   };
 

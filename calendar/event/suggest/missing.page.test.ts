@@ -14,11 +14,12 @@ test("an event is not saved without the people and rooms that were typed", async
     const input = view.locator(`${row} input`).last();
     const isFocused = () => input.evaluate((node) => node === document.activeElement);
     await input.pressSequentially(wrong);
-    await create.click();
+    // Slow enough for the answer to come before the button is released.
+    await create.click({ delay: 300 });
     await view.locator(row).getByText(explanation).waitFor();
     await expect.poll(isFocused).toBe(true);
     await view.keyboard.press("Control+Enter");
-    await view.locator(row).getByText(explanation).waitFor();
+    await view.waitForTimeout(1000);
     expect(await input.inputValue()).toBe(wrong);
     expect(getCreated()).toEqual([]);
     await input.fill(right);

@@ -1,3 +1,6 @@
+import { delay } from "es-toolkit";
+import type { Submission } from "../../core/forms/submission.ts";
+
 /** For each form its inputs whose text did not become a person or a room, and the way to them. */
 const inputs = new Map<string, Map<string, () => void>>();
 
@@ -16,4 +19,26 @@ export function leadToMissing(form: string): boolean {
   const [leadThere] = inputs.get(form)?.values() ?? [];
   leadThere?.();
   return leadThere !== undefined;
+}
+
+/** The focus goes when a button is pressed, and the form when it is released. */
+const LONGEST_PRESS = 500;
+
+/**
+ * A text that came to nothing goes when its input is left. If it was left to save the event, the text
+ * returns and the event is not saved.
+ */
+export async function returnIfSaving(
+  { form, getStatus }: Submission,
+  input: HTMLElement,
+  giveBack: () => void,
+): Promise<void> {
+  await delay(LONGEST_PRESS);
+  if (getStatus().isSubmitting && input.isConnected) {
+    giveBack();
+    setMissing(form, "left", () => {
+      setMissing(form, "left", null);
+      input.focus();
+    });
+  }
 }
