@@ -17,7 +17,10 @@ export const remindersReducer = createReducer<RemindersState, Actions>(Immutable
   [reminderActions.updateReminderSuccess.type]: (state, { payload }) =>
     merge(state, payload.newReminder),
   [reminderActions.updateReminderFailure.type]: (state, { payload }) =>
-    merge(state, payload.oldReminder),
+    // Unless it was changed once more.
+    state.get(String(payload.newReminder.id))?.equals(new ReminderRecord(payload.newReminder))
+      ? merge(state, payload.oldReminder)
+      : state,
   [reminderActions.deleteReminderSuccess.type]: (state, { payload }) =>
     state.delete(String(payload.id)),
 });
