@@ -69,9 +69,11 @@ describe("weeks", () => {
 it("writes dates by the patterns of each language", () => {
   const time = parse("2026-03-05T09:07:00");
   expect(format(time, "dddd, MMMM D, YYYY HH:mm")).toBe("Thursday, March 5, 2026 09:07");
+  expect(format(time, "ddd, MMM D")).toBe("Thu, Mar 5");
   expect(format(time, "HH:mm, L")).toBe("09:07, 03/05/2026");
   Localizer.setLocale("ru");
   expect(format(time, "ddd, D MMMM")).toBe("чт, 5 марта");
+  expect(format(time, "dddd, D MMM")).toBe("четверг, 5 мар.");
   expect(format(time, "MMMM YYYY")).toBe("март 2026");
   expect(format(time, "L")).toBe("05.03.2026");
   Localizer.setLocale("en");

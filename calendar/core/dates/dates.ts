@@ -1,6 +1,7 @@
 import type { DateConfig } from "../runtime/AppConfigValues.ts";
 import { Environment } from "../runtime/environment.ts";
 import { Localizer } from "../texts/Localizer.ts";
+import { getNames } from "./names.ts";
 
 export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
@@ -158,17 +159,6 @@ export const toLocalText = (time: number) => toLocal(time).toISOString().slice(0
 /** "2026-04-05" */
 export const toDateText = (time: number) => toLocal(time).toISOString().slice(0, 10);
 
-const printers = new Map<string, Intl.DateTimeFormat>();
-
-function print(time: number, part: "month" | "weekday", options: Intl.DateTimeFormatOptions) {
-  const key = JSON.stringify([Localizer.getLocale(), options]);
-  const printer =
-    printers.get(key) ??
-    new Intl.DateTimeFormat(Localizer.getLocale(), { ...options, timeZone: "UTC" });
-  printers.set(key, printer);
-  return printer.formatToParts(toLocal(time)).find(({ type }) => type === part)?.value ?? "";
-}
-
 const pad = (value: number) => String(value).padStart(2, "0");
 
 /**
@@ -176,19 +166,18 @@ const pad = (value: number) => String(value).padStart(2, "0");
  * for the short date of the language.
  */
 export function format(time: number, pattern: string): string {
-  const { year, month, day, hour, minute } = getFields(time);
-  // Beside a day some languages write the month in another case.
-  const besideDay: Intl.DateTimeFormatOptions = pattern.includes("D") ? { day: "numeric" } : {};
-  const tokens: Record<string, () => string | number> = {
+  const { year, month, day, weekday, hour, minute } = getFields(time);
+  const names = getNames(Localizer.getLocale());
+  const tokens: Record<string, () => string | number | undefined> = {
     YYYY: () => year,
-    MMMM: () => print(time, "month", { month: "long", ...besideDay }),
-    MMM: () => print(time, "month", { month: "short", ...besideDay }),
+    MMMM: () => (pattern.includes("D") ? names.monthsOfDays : names.months)[month],
+    MMM: () => names.shortMonthsOfDays[month],
     MM: () => pad(month + 1),
     M: () => month + 1,
     DD: () => pad(day),
     D: () => day,
-    dddd: () => print(time, "weekday", { weekday: "long" }),
-    ddd: () => print(time, "weekday", { weekday: "short" }),
+    dddd: () => names.weekdays[weekday],
+    ddd: () => names.shortWeekdays[weekday],
     HH: () => pad(hour),
     H: () => hour,
     mm: () => pad(minute),
