@@ -1,7 +1,9 @@
-import { useSelector } from "react-redux";
+import { shallowEqual, useSelector } from "react-redux";
 import { classNames } from "../../../mail/shared/classNames.ts";
+import { hasChosenResource } from "../../core/eventForm/rooms.ts";
 import {
   getFormInitialValuesSelector,
+  getFormValuesSelector,
   makeEventFormSelectors,
 } from "../../core/eventForm/selectors.ts";
 import { useForm } from "../../core/forms/Form.tsx";
@@ -58,13 +60,23 @@ export const EventFormMini = ({ footerClassName, ...fields }: EventFormMiniProps
   );
 };
 
+/** Nobody is invited, and no room taken, unseen: their rows show though the user has hidden them. */
+const getInvited = (form: string) => (state: CalendarState) => {
+  // Whom the address names may be taken out and put back.
+  const known = [getFormInitialValuesSelector(form)(state), getFormValuesSelector(form)(state)];
+  return {
+    attendees: known.some((values) => values?.attendees.length),
+    optionalAttendees: known.some((values) => values?.optionalAttendees.length),
+    resources: known.some((values) => hasChosenResource(values?.resources)),
+  };
+};
+
 function MiniFields(props: EventFormMiniProps) {
   const { form, selector, rights, sendMetric, creation } = useEventForm();
   const initial = useSelector(getFormInitialValuesSelector(form));
   const hasLayers = useSelector((state: CalendarState) => getAddableLayers(state).length > 1);
   const hasDesk = useSelector(makeEventFormSelectors(form).getReservableTable) !== null;
-  // Whom the address names mustn't be invited unseen.
-  const hasGuests = initial !== undefined && initial.attendees.length > 0;
+  const invited = useSelector(getInvited(form), shallowEqual);
   const field = { form, selector, sendMetric };
   const reported = { ...field, onChange: creation?.onFieldChange };
   const { canChangeOrganizer } = rights;
@@ -84,13 +96,13 @@ function MiniFields(props: EventFormMiniProps) {
         initialEnd={initial?.end}
         withSpaceship={props.datesFieldWithSpaceship}
       />
-      {(props.withAttendees || hasGuests) && !hasDesk && (
+      {(props.withAttendees || invited.attendees) && !hasDesk && (
         <MembersField {...field} shouldCheckAvailability />
       )}
-      {props.withOptionalAttendees && Environment.isCorp && !hasDesk && (
-        <MembersField {...field} isOptionalMembers shouldCheckAvailability />
-      )}
-      {props.withResources && (
+      {(props.withOptionalAttendees || invited.optionalAttendees) &&
+        Environment.isCorp &&
+        !hasDesk && <MembersField {...field} isOptionalMembers shouldCheckAvailability />}
+      {(props.withResources || invited.resources) && (
         <ResourcesField
           {...field}
           // The room was chosen on the page below.

@@ -22,7 +22,7 @@ it("carries what was typed from the small window to the page, and still asks bef
   const { view } = page;
   const question = view.locator(QUESTION);
   await view.locator(TITLE).fill("Lunch on the roof");
-  await view.locator(".qa-EventFormPopup-MoreParams").click();
+  await view.locator(".qa-EventFormPopup-MoreParams").dblclick();
   await expect.poll(() => getPath(page)).toBe("/event");
   await expect.poll(() => view.locator(TITLE).inputValue()).toBe("Lunch on the roof");
 
@@ -124,8 +124,18 @@ it("moves by its header, within the window, and shows the fields that the user w
   expect(await drag(10, 10)).toEqual([245, 61]);
   expect((await drag(5000, 300))[0]).toBe(1280 - 615);
 
+  const turn = async (isOn: boolean) => {
+    await view.locator(".qa-Tumbler", { hasText: "Participants" }).click();
+    await expect.poll(() => site.server.calendar.settings.grid_createPopupWithAttendees).toBe(isOn);
+  };
+  const guests = popup.locator(".qa-MembersField");
   await popup.locator("header button").first().click();
-  await view.locator(".qa-Tumbler", { hasText: "Participants" }).click();
-  await popup.locator(".qa-MembersField").waitFor();
-  await expect.poll(() => site.server.calendar.settings.grid_createPopupWithAttendees).toBe(true);
+  await turn(true);
+  await guests.locator("input").fill("theo.lang");
+  await view.keyboard.press("Enter");
+  await guests.getByText("Theo Lang").waitFor();
+
+  // Whoever is invited stays in sight.
+  await turn(false);
+  expect(await guests.getByText("Theo Lang").isVisible()).toBe(true);
 });
