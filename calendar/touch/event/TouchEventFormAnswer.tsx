@@ -28,6 +28,7 @@ export function TouchEventFormAnswer() {
     (rights.canAccept || rights.canReject) && (
       <TouchEventDecision
         key={event.uuid}
+        uuid={event.uuid}
         decision={event.decision}
         multiplyRejection={(event.isSeries && !applyToFuture) || event.isRecurrence}
         onChange={editing.onDecisionChange}

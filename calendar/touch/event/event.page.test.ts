@@ -34,11 +34,11 @@ it("gives typed text up only after a yes, whichever way the user goes back", asy
   await question.waitFor({ state: "hidden" });
   expect(await view.locator(NAME).inputValue()).toBe("Lights");
 
-  // Nothing can be saved now, but the text is still there afterwards.
+  // Nothing can be saved now. Afterwards the text is still there, and doesn't pass for saved.
   await page.call("calendar.setOnlineStatus", false);
   await view.locator(NAME).waitFor({ state: "detached" });
   await page.call("calendar.setOnlineStatus", true);
-  await edit(page);
+  await view.locator(NAME).waitFor();
   expect(await view.locator(NAME).inputValue()).toBe("Lights");
 
   await view.locator(FORM).getByLabel("Close").first().tap();
@@ -148,6 +148,12 @@ it("declines with a word to the organizer that a closed question doesn't lose", 
   const { view } = page;
   await view.locator("[aria-hidden=false] .qa-TouchGridEvent", { hasText: "Sponsors' tour" }).tap();
   const refuse = view.locator(".qa-TouchEventDecision").getByText("Not going").first();
+  // A second tap, before the first one is answered, is none.
+  page.site.server.disturb("handle-reply", { wait: 500 });
+  await view.locator(".qa-TouchEventDecision").getByText("Maybe").dblclick();
+  await view.getByText("Invitation accepted.").waitFor();
+  expect(getSent(page, "handle-reply")).toHaveLength(1);
+
   await refuse.tap();
   const reason = view.getByPlaceholder("Comment for organizer");
   await reason.fill("On the ferry");

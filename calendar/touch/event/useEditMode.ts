@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
@@ -38,18 +38,21 @@ export function useEditMode(isCovered: boolean): EditMode {
   const store = useStore<CalendarState>();
   const readOnly = useSelector(isReadOnly);
   const isFormChanged = () => isFormChangedSelector(form)(store.getState());
+  // Changes that were kept through a trip to the login page, or through a tunnel, are no event to read.
+  const isUnsaved = () => !editing || isFormChanged();
   const [isEditing, setIsEditing] = useState(
-    () =>
-      !readOnly &&
-      // Changes that were kept through a trip to the login page are no event to read.
-      (!editing || Boolean(Number(queryParams.get("isEditing"))) || isFormChanged()),
+    () => !readOnly && (Boolean(Number(queryParams.get("isEditing"))) || isUnsaved()),
   );
+  const [wasReadOnly, setWasReadOnly] = useState(readOnly);
+  if (readOnly !== wasReadOnly) {
+    setWasReadOnly(readOnly);
+    if (!readOnly) {
+      setIsEditing(isEditing || isUnsaved());
+    }
+  }
+  // What was begun in a picker can still be ended without a network.
   if (isEditing && readOnly && !isCovered) {
-    // What was begun in a picker can still be ended.
     setIsEditing(false);
-  } else if (!isEditing && !readOnly && !editing) {
-    // Of a new event there is nothing to read yet.
-    setIsEditing(true);
   }
   const place = isEditing ? "Форма редактирования" : "Просмотр события";
   const sendMetric: SendMetric = (goal) =>
@@ -95,11 +98,6 @@ export function useEditMode(isCovered: boolean): EditMode {
 
   // What was opened for editing by its address has the page before it behind it.
   useBackStep(isEditing && wasEditStarted.current, stop);
-  useEffect(() => {
-    if (!isEditing) {
-      wasEditStarted.current = false;
-    }
-  }, [isEditing, wasEditStarted]);
 
   return { isEditing, sendMetric, start, enter, stop, leave, partQuestion, leavingQuestion };
 }

@@ -83,7 +83,6 @@ export function RoomPicker({ picker, slot, onOfficeChange, onChoice, onBack }: R
       onBack={onBack}
     >
       <div className={styles.picker}>
-        {" "}
         <TouchSuggest
           inputs={inputs}
           value={text}
@@ -141,7 +140,7 @@ export function RoomPicker({ picker, slot, onOfficeChange, onChoice, onBack }: R
             }
           }}
         />
-      </div>{" "}
+      </div>
     </PickerScreen>
   );
 }

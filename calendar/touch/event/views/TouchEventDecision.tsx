@@ -1,8 +1,11 @@
 import { useState } from "react";
+import { useSelector } from "react-redux";
 import { classNames } from "../../../../mail/shared/classNames.ts";
 import { TouchModal } from "../../../common/touchControls/TouchModal.tsx";
 import { Decision } from "../../../core/events/Decision.ts";
+import { isUpdatingDecision } from "../../../core/events/selectors.ts";
 import { queryParams } from "../../../core/router/queryParams.ts";
+import type { CalendarState } from "../../../core/store/state.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import type { DecisionChange } from "../../../event/answers/EventDecision.tsx";
 import { DECLINE, EVENT_INVITATION_REJECTION_REASON } from "../../../event/fields/constants.ts";
@@ -12,6 +15,7 @@ import { useBackStep } from "../useBackStep.ts";
 import styles from "./views.module.css";
 
 interface TouchEventDecisionProps {
+  uuid: string;
   decision: Decision | null;
   /** One of several occurrences: a refusal may be for this one only. */
   multiplyRejection: boolean;
@@ -22,8 +26,9 @@ const look = { size: "n", view: "default", tone: "default" } as const;
 
 /** The answer to an invitation. */
 export function TouchEventDecision(props: TouchEventDecisionProps) {
-  const { decision, multiplyRejection, onChange } = props;
+  const { uuid, decision, multiplyRejection, onChange } = props;
   const { sendMetric } = useTouchForm();
+  const isBusy = useSelector((state: CalendarState) => isUpdatingDecision(state, { uuid }));
   const [reason, setReason] = useState("");
   const [isRefusing, setIsRefusing] = useState(() => queryParams.get("action") === DECLINE);
   const close = () => {
@@ -75,6 +80,7 @@ export function TouchEventDecision(props: TouchEventDecisionProps) {
           cls={classNames(styles.answer, value === decision && styles[value])}
           pin={pin}
           text={text}
+          disabled={isBusy}
           attrs={{ "aria-pressed": value === decision }}
           onClick={() => value !== decision && choose()}
         />
