@@ -9,19 +9,22 @@ import { TouchEventDecision } from "./views/TouchEventDecision.tsx";
 export function TouchEventFormAnswer() {
   const { editing, isEditing, rights, sendMetric } = useTouchForm();
   const readOnly = useSelector(isReadOnly);
-  if (!editing || isEditing || readOnly) {
+  if (!editing) {
     return null;
   }
+  const canAnswer = !isEditing && !readOnly;
   const { event, applyToFuture } = editing;
   if (event.repetitionNeedsConfirmation) {
     return (
-      <div className={styles.confirmation}>
-        <EventRepetitionConfirmationPanel
-          event={event}
-          sendMetric={sendMetric}
-          onDeleteSuccess={editing.onRepetitionConfirmationDeleteSuccess}
-        />
-      </div>
+      canAnswer && (
+        <div className={styles.confirmation}>
+          <EventRepetitionConfirmationPanel
+            event={event}
+            sendMetric={sendMetric}
+            onDeleteSuccess={editing.onRepetitionConfirmationDeleteSuccess}
+          />
+        </div>
+      )
     );
   }
   return (
@@ -29,6 +32,7 @@ export function TouchEventFormAnswer() {
       <TouchEventDecision
         key={event.uuid}
         uuid={event.uuid}
+        canAnswer={canAnswer}
         decision={event.decision}
         multiplyRejection={(event.isSeries && !applyToFuture) || event.isRecurrence}
         onChange={editing.onDecisionChange}

@@ -144,7 +144,7 @@ it("changes one event of a series or all, and writes a rule only when it is save
 });
 
 it("declines with a word to the organizer that a closed question doesn't lose", async () => {
-  const page = await openTouch("/day?show_date=2026-06-10");
+  const page = await openTouch("/day?show_date=2026-06-10", inApplication);
   const { view } = page;
   await view.locator("[aria-hidden=false] .qa-TouchGridEvent", { hasText: "Sponsors' tour" }).tap();
   const refuse = view.locator(".qa-TouchEventDecision").getByText("Not going").first();
@@ -157,6 +157,10 @@ it("declines with a word to the organizer that a closed question doesn't lose", 
   await refuse.tap();
   const reason = view.getByPlaceholder("Comment for organizer");
   await reason.fill("On the ferry");
+  await page.call("calendar.setOnlineStatus", false);
+  await refuse.waitFor({ state: "detached" });
+  await page.call("calendar.setOnlineStatus", true);
+  await refuse.waitFor();
   await view.getByText("Cancel", { exact: true }).tap();
   await reason.waitFor({ state: "hidden" });
   await refuse.tap();

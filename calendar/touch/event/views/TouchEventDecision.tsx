@@ -16,6 +16,8 @@ import styles from "./views.module.css";
 
 interface TouchEventDecisionProps {
   uuid: string;
+  /** While it can't, the word to the organizer that was begun stays. */
+  canAnswer: boolean;
   decision: Decision | null;
   /** One of several occurrences: a refusal may be for this one only. */
   multiplyRejection: boolean;
@@ -26,7 +28,7 @@ const look = { size: "n", view: "default", tone: "default" } as const;
 
 /** The answer to an invitation. */
 export function TouchEventDecision(props: TouchEventDecisionProps) {
-  const { uuid, decision, multiplyRejection, onChange } = props;
+  const { uuid, canAnswer, decision, multiplyRejection, onChange } = props;
   const { sendMetric } = useTouchForm();
   const isBusy = useSelector((state: CalendarState) => isUpdatingDecision(state, { uuid }));
   const [reason, setReason] = useState("");
@@ -72,19 +74,23 @@ export function TouchEventDecision(props: TouchEventDecisionProps) {
   ];
 
   return (
-    <div className={`${styles.decision} qa-TouchEventDecision`}>
-      {buttons.map(({ value, pin, text, choose }) => (
-        <VornButton
-          {...look}
-          key={value}
-          cls={classNames(styles.answer, value === decision && styles[value])}
-          pin={pin}
-          text={text}
-          disabled={isBusy}
-          attrs={{ "aria-pressed": value === decision }}
-          onClick={() => value !== decision && choose()}
-        />
-      ))}
+    <>
+      {canAnswer && (
+        <div className={`${styles.decision} qa-TouchEventDecision`}>
+          {buttons.map(({ value, pin, text, choose }) => (
+            <VornButton
+              {...look}
+              key={value}
+              cls={classNames(styles.answer, value === decision && styles[value])}
+              pin={pin}
+              text={text}
+              disabled={isBusy}
+              attrs={{ "aria-pressed": value === decision }}
+              onClick={() => value !== decision && choose()}
+            />
+          ))}
+        </div>
+      )}
       <TouchModal visible={isRefusing} autoclosable onOutsideClick={close} onCloseClick={close}>
         <VornTextarea
           cls={styles.reason}
@@ -104,12 +110,14 @@ export function TouchEventDecision(props: TouchEventDecisionProps) {
             <VornButton
               {...look}
               text={Localizer.get("event", "rejectionButtonRejectAll")}
+              disabled={!canAnswer}
               onClick={refuseAll}
             />
           )}
           <VornButton
             {...look}
             theme="action"
+            disabled={!canAnswer}
             text={Localizer.get(
               "event",
               multiplyRejection ? "rejectionButtonRejectOne" : "rejectionButtonReject",
@@ -120,6 +128,6 @@ export function TouchEventDecision(props: TouchEventDecisionProps) {
           />
         </div>
       </TouchModal>
-    </div>
+    </>
   );
 }
