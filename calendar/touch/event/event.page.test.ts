@@ -48,7 +48,7 @@ it("gives typed text up only after a yes, whichever way the user goes back", asy
 });
 
 it("lets a choice be ended without a network, and hides nothing of a new event", async () => {
-  const page = await openEvent("/event", inApplication);
+  const page = await openEvent("/event?show_date=2026-07-01", inApplication);
   const { view } = page;
   const rule = view.locator(".qa-TouchRepetitionSettings");
   const settings = view.locator(".qa-TouchRepetitionSettings_customSettings");
@@ -56,6 +56,9 @@ it("lets a choice be ended without a network, and hides nothing of a new event",
   await rule.tap();
   await view.getByText("Custom", { exact: true }).tap();
   await settings.locator("select").selectOption("4");
+  // Before the event itself, a series can't end.
+  await settings.locator("input[type=date]").fill("2026-06-20");
+  await settings.getByText("Choose a date").waitFor();
   await page.call("calendar.setOnlineStatus", false);
   await settings.getByLabel("Save").tap();
   await view.locator(NAME).waitFor({ state: "detached" });

@@ -18,6 +18,7 @@ interface DueDateProps {
 /** The last day of a series, if it has one. */
 export function DueDate({ start, value, inputs, onChange }: DueDateProps) {
   const day = value ? parse(value) : null;
+  const firstDay = startOf(start, "day");
   return (
     <TouchEventFormField editingTheme title={Localizer.get("event", "repeatUntil")}>
       <div className={styles.dueDate}>
@@ -27,13 +28,16 @@ export function DueDate({ start, value, inputs, onChange }: DueDateProps) {
           type="date"
           aria-label={Localizer.get("event", "repeatUntil")}
           value={day === null ? "" : toDateText(day)}
-          min={toDateText(start)}
+          min={toDateText(firstDay)}
           renderValue={() =>
             day === null ? Localizer.get("common", "chooseDate") : formatDay(day, now())
           }
           onChange={({ target }) => {
             const chosen = target.value ? parse(target.value) : null;
-            if (chosen === null || chosen > startOf(now(), "day")) {
+            // Not every phone keeps to the first day that is offered.
+            const isOffered =
+              chosen !== null && chosen >= firstDay && chosen > startOf(now(), "day");
+            if (chosen === null || isOffered) {
               onChange(chosen);
             }
           }}
