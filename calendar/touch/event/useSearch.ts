@@ -1,4 +1,7 @@
 import { useRef, useState } from "react";
+import { useSelector } from "react-redux";
+import { useUpdateEffect } from "../../../mail/kit/core/hooks.ts";
+import { isOffline } from "../../core/status/selectors.ts";
 import { useSuggestions } from "../../event/suggest/useSuggestions.ts";
 
 /** The text of a search, and what was found for it. */
@@ -20,6 +23,14 @@ export function useSearch<Item>(load: (text: string) => Promise<readonly Item[]>
     setText(next);
     setLoading(isAsked);
   };
+  // What was asked in a tunnel has had no answer.
+  const isAway = useSelector(isOffline);
+  useUpdateEffect(() => {
+    if (!isAway && isLoading) {
+      start(text, true);
+      ask(text);
+    }
+  }, [isAway]);
   return {
     text,
     isLoading,

@@ -26,7 +26,15 @@ it("keeps the room and office that were chosen last, whatever comes late or is l
   };
 
   // Left without a choice, there is no room.
+  site.isDown = true;
   await add.tap();
+  await page.call("calendar.setOnlineStatus", false);
+  // It is asked for three times before it is given up.
+  const isSearch = (path: string) => path.includes("find-available-resources");
+  await expect.poll(() => site.requests.filter(isSearch).length).toBe(3);
+  await view.waitForTimeout(100);
+  site.isDown = false;
+  await page.call("calendar.setOnlineStatus", true);
   await picker.getByText("Wren").waitFor();
   await page.call("calendar.goBack");
   await view.getByText("Add meeting room").waitFor();
