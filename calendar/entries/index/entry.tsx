@@ -16,6 +16,7 @@ import { createAppStore } from "../../server/store/createAppStore.ts";
 import { startDates } from "../startDates.ts";
 import { loadBootData, NoBootDataError } from "./loadBootData.ts";
 import { preloadApp, RehydrationGate } from "./RehydrationGate.tsx";
+import { refreshLayers } from "./refreshLayers.ts";
 import { refreshSettings } from "./refreshSettings.ts";
 import { restoreStore } from "./restoreStore.ts";
 
@@ -67,10 +68,12 @@ function start(bootData: BootData): void {
 function draw({ latest }: BootData): void {
   const root = document.getElementById("root");
   const store = createAppStore();
+  const refresh = () => {
+    refreshSettings(store, latest);
+    refreshLayers(store, latest);
+  };
   if (root) {
-    createRoot(root).render(
-      <RehydrationGate store={store} onOpen={() => refreshSettings(store, latest)} />,
-    );
+    createRoot(root).render(<RehydrationGate store={store} onOpen={refresh} />);
   }
 }
 

@@ -4,6 +4,7 @@ import { basename, join } from "node:path";
 import { expect, inject, it } from "vitest";
 import { inApplication } from "../../../host/calendar/fillCalendar.ts";
 import { type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
+import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
 import { ageBrowser } from "../../../host/oldWebView.ts";
 import { pageTexts } from "../../core/page/texts.ts";
 
@@ -104,6 +105,26 @@ it("starts from its copy, then takes over the settings that another device has c
   page.site.server.calendar.settings.weekStartDay = 0;
   await page.view.reload();
   await firstDay.filter({ hasText: "Su" }).waitFor();
+});
+
+it("shows the calendars as another device, or the last run, has left them", async () => {
+  const page = await openCalendar("/week", application);
+  const { server, values } = page.site;
+  const [renamed] = server.calendar.layers;
+  Object.assign(renamed ?? {}, { name: "Renamed elsewhere" });
+  const { layers } = server.calendar;
+  values.preloadedState = { "get-user-layers": { layers, lastUpdateTs: SAMPLE_NOW + 1 } };
+  await page.view.reload();
+  await page.view.getByText("Renamed elsewhere").first().waitFor();
+
+  const family = page.view.getByRole("checkbox", { name: "Family" });
+  await family.click();
+  await expect.poll(() => family.isChecked()).toBe(false);
+  // One slice after the other is stored.
+  await page.view.waitForTimeout(2000);
+  setOnline(page, false);
+  await page.view.reload();
+  expect(await family.isChecked()).toBe(false);
 });
 
 it("renews the stored copy unseen; without a network a trip is there on its second day", async () => {

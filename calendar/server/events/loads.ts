@@ -1,7 +1,9 @@
+import isEqual from "react-fast-compare";
 import { put } from "redux-saga/effects";
 import { add, now, parse, startOf } from "../../core/dates/dates.ts";
 import { getPrivateToken, isEmbedRoute } from "../../core/embed/selectors.ts";
 import { type EventsRange, eventActions } from "../../core/events/actions.ts";
+import type { LayerId } from "../../core/events/EventData.ts";
 import { getLastUpdateTs } from "../../core/events/selectors.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { getToggledLayerIds } from "../../core/layers/selectors.ts";
@@ -19,8 +21,12 @@ const OFFLINE_DAYS = 3;
 
 /** How the events of days come. Whoever waits for them hears of the end in any case. */
 export function loads(api: EventsApi, exchange: Exchange) {
+  /** Those of the newest load. */
+  let shownLayers: readonly LayerId[] = [];
+
   function* loadShownLayers({ from, to }: EventsRange) {
     const layerId = yield* select(getToggledLayerIds);
+    shownLayers = layerId;
     // A foreign token must not travel with the user's own loads.
     const isEmbedded = yield* select(isEmbedRoute);
     const layerToken = isEmbedded ? yield* select(getPrivateToken) : undefined;
@@ -105,7 +111,6 @@ export function loads(api: EventsApi, exchange: Exchange) {
     /** A load that began before may lack their events, or bring back those that are gone. */
     noteLayerChange: every(
       [
-        layersActions.getLayersSuccess,
         layersActions.toggleLayerSuccess,
         layersActions.deleteLayerSuccess,
         layersActions.shareLayerSuccess,
@@ -114,6 +119,13 @@ export function loads(api: EventsApi, exchange: Exchange) {
       ],
       () => call(exchange.noteChange),
     ),
+
+    /** The list of layers may come as it was: a load at the start isn't worth asking again then. */
+    noteNewLayers: every(layersActions.getLayersSuccess, function* () {
+      if (!isEqual(shownLayers, yield* select(getToggledLayerIds))) {
+        exchange.noteChange();
+      }
+    }),
 
     /** Changes are read back for the user alone, and take others' copies of the event with them. */
     reloadPerson: every(
