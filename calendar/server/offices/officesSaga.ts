@@ -18,17 +18,22 @@ class OfficesApi {
 
 export const officesSaga = sagaGroup("offices", (client) => {
   const api = new OfficesApi(client);
+  /** Both are asked for at once: the offsets may come before the offices that they belong to. */
+  let offsets: Readonly<Record<string, number>> | undefined;
   return {
     getOfficesNetwork: latest(officesActions.getOfficesNetwork, function* () {
       const { offices } = yield* call(() => api.getOffices());
       yield put(officesActions.getOfficesSuccess(offices));
+      if (offsets) {
+        yield put(officesActions.getOfficesTzOffsetsSuccess(offsets));
+      }
     }),
 
     getOfficesTzOffsetsNetwork: latest(
       officesActions.getOfficesTzOffsetsNetwork,
       function* ({ payload }) {
-        const { offices } = yield* call(() => api.getOfficesTzOffsets(payload.ts));
-        yield put(officesActions.getOfficesTzOffsetsSuccess(offices));
+        ({ offices: offsets } = yield* call(() => api.getOfficesTzOffsets(payload.ts)));
+        yield put(officesActions.getOfficesTzOffsetsSuccess(offsets));
       },
     ),
   };
