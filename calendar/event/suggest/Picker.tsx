@@ -3,6 +3,7 @@ import { classNames } from "../../../mail/shared/classNames.ts";
 import { inputKeyCodes, type VornTextinputProps } from "../../kit/wrappers/index.ts";
 import styles from "./Picker.module.css";
 import { type InputHandlers, Suggest, type SuggestionsProps } from "./Suggest.tsx";
+import { isMoved } from "./SuggestList.tsx";
 
 interface ChosenItem<Item> {
   item: Item;
@@ -33,6 +34,8 @@ export function Picker<Item>(props: PickerProps<Item>) {
   const { value, onChange, inputValue, freezeInitial, getSuggestionValue, error, info } = props;
   const box = useRef<HTMLDivElement>(null);
   const [isFocused, setFocused] = useState(Boolean(props.focused));
+  // A chip that comes under the resting pointer would open its card over the text.
+  const [isTyping, setTyping] = useState(false);
 
   const names = value.map(getSuggestionValue);
   const frozen = freezeInitial?.map(getSuggestionValue) ?? [];
@@ -52,6 +55,7 @@ export function Picker<Item>(props: PickerProps<Item>) {
   }, [error, info]);
 
   const onKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
+    setTyping(true);
     const isBackspace = event.keyCode === inputKeyCodes.BACKSPACE;
     if (isBackspace && event.repeat) {
       // Held to erase the text: chips go by a press of their own.
@@ -68,7 +72,16 @@ export function Picker<Item>(props: PickerProps<Item>) {
 
   return (
     <div className={classNames("qa-Picker", styles.wrap)}>
-      <div ref={box} className={classNames(styles.box, isFocused && styles.focused)}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: only hears that the pointer moves again */}
+      <div
+        ref={box}
+        className={classNames(styles.box, isFocused && styles.focused, isTyping && styles.typing)}
+        onMouseMove={(event) => {
+          if (isMoved(event)) {
+            setTyping(false);
+          }
+        }}
+      >
         {value.map((item, index) => (
           <div
             // biome-ignore lint/suspicious/noArrayIndexKey: a chip has nothing of its own to keep

@@ -14,8 +14,8 @@ interface SuggestListProps<Item> {
   renderSuggestion: (item: Item, isHighlighted: boolean) => ReactNode;
 }
 
-/** A list that opens under a resting pointer hears of it, too. */
-const isMoved = ({ movementX, movementY }: MouseEvent) => movementX !== 0 || movementY !== 0;
+/** What appears under a resting pointer hears of it, too. */
+export const isMoved = ({ movementX, movementY }: MouseEvent) => movementX !== 0 || movementY !== 0;
 
 /** The rows below an input, which keeps the focus. */
 export function SuggestList<Item>(props: SuggestListProps<Item>) {

@@ -115,6 +115,22 @@ test("a list that opens under a resting pointer offers its first row", async () 
   expect(getTexts()[0]).toBe("> Ann");
 });
 
+test("a chip that comes under a resting pointer stays untouched until the pointer moves", async () => {
+  const { input, getTexts, getChosen } = await openPicker();
+  const { left, top } = input.getBoundingClientRect();
+  const isChipTouched = () =>
+    document.elementFromPoint(left + 10, top + 10)?.closest(".qa-Picker-Item") !== null;
+  await userEvent.click(input, { position: { x: 10, y: 10 } });
+  await userEvent.keyboard("an");
+  await expect.poll(getTexts).toHaveLength(3);
+  await userEvent.keyboard("{Enter}");
+  expect(getChosen()).toEqual(["Ann"]);
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(isChipTouched()).toBe(false);
+  await userEvent.hover(input);
+  await expect.poll(isChipTouched).toBe(true);
+});
+
 test("nothing comes back after Escape, which closes nothing else", async () => {
   let answer = (_: string[]) => {};
   const load = vi.fn(
