@@ -1,17 +1,19 @@
-import { useRouter } from "../common/router.tsx";
+import { useStore } from "react-redux";
 import { useSidebars } from "../common/WithSidebarsActions.tsx";
 import { parseQuery } from "../core/router/queryParams.ts";
+import { getLocation } from "../core/router/selectors.ts";
 import type { SidebarQuery } from "../core/sidebar/actions.ts";
+import type { CalendarState } from "../core/store/state.ts";
 
-/** For the controls that open a panel, and close it when it is open already. */
-export function useSidebarToggle() {
-  const { search } = useRouter().location;
+/** Whether the address names this very panel. */
+export function isSidebarOpen(state: CalendarState, sidebar: SidebarQuery): boolean {
+  const query = parseQuery(getLocation(state).search);
+  return Object.entries(sidebar).every(([name, value]) => query[name] === value);
+}
+
+/** Opens a panel, and closes it when it is open already. Another address draws nothing anew. */
+export function useSidebarToggle(): (sidebar: SidebarQuery) => void {
+  const { getState } = useStore<CalendarState>();
   const { showSidebar, hideSidebar } = useSidebars();
-  const query = parseQuery(search);
-  const isOpen = (sidebar: SidebarQuery) =>
-    Object.entries(sidebar).every(([name, value]) => query[name] === value);
-  return {
-    isOpen,
-    toggle: (sidebar: SidebarQuery) => (isOpen(sidebar) ? hideSidebar() : showSidebar(sidebar)),
-  };
+  return (sidebar) => (isSidebarOpen(getState(), sidebar) ? hideSidebar() : showSidebar(sidebar));
 }

@@ -45,7 +45,7 @@ function LayerList({
 }: (typeof lists)[number]) {
   const dispatch = useDispatch();
   const layers = useSelector(getLayers);
-  const { toggle } = useSidebarToggle();
+  const toggle = useSidebarToggle();
   const saved = useSelector(({ settings }: CalendarState) => settings[setting]);
   const [isExpanded, setIsExpanded] = useState(saved);
   useChange(saved, setIsExpanded);
