@@ -6,7 +6,9 @@ import { HOUR, parse, setDateConfig, toLocalText } from "../../core/dates/dates.
 import { eventActions } from "../../core/events/actions.ts";
 import type { EventData } from "../../core/events/EventData.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
+import { settingsActions } from "../../core/settings/actions.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { todoActions } from "../../core/todo/actions.ts";
 import { getTooltip } from "./event/labels.ts";
 import { layoutDateGridItems } from "./layout/layoutDateGridItems.ts";
 import { layoutTimeGridItems } from "./layout/layoutTimeGridItems.ts";
@@ -54,8 +56,11 @@ async function open(view: "day" | "week" | "month", events: EventData[]) {
   history.replaceState(null, "", `/${view}?show_date=2027-03-17`);
   const store = makeSampleStore(events, parse("2027-03-17T14:20"));
   const dispatch = vi.spyOn(store, "dispatch");
-  const { container } = mount(<SampleGrid store={store} />);
-  Object.assign(container.style, { width: "1100px", height: "700px" });
+  const { container } = mount(
+    <div style={{ width: 1100, height: 700 }}>
+      <SampleGrid store={store} />
+    </div>,
+  );
   await expect.poll(() => container.querySelectorAll(".qa-GridEvent").length).toBeGreaterThan(0);
   const find = (name: string) => {
     const boxes = [...container.querySelectorAll<HTMLElement>(".qa-GridEvent")];
@@ -111,6 +116,25 @@ test("a hovered event draws its box, a minute the line of the time", async () =>
     .poll(() => container.querySelector(".qa-WeekGridCurrentTime-Time")?.textContent)
     .toBe("15:00");
   expect(countLater()).toEqual({ boxes: 0, rows: 0, columns: 0 });
+});
+
+test("to-dos draw the days anew on which they are due", async () => {
+  const { store, container } = await open("month", [makeEvent(1, "17 10:00", "17 11:00")]);
+  const newSettings = { showTodosInGrid: true };
+  store.dispatch(settingsActions.updateSettingsSuccess({ newSettings, oldSettings: {} }));
+  const load = (...days: string[]) =>
+    store.dispatch(
+      todoActions.loadTodosSuccess(
+        days.map((dueDate) => ({ type: "todo-item", uuid: dueDate, listId: 1, dueDate })),
+      ),
+    );
+  const getGroups = () => container.querySelectorAll(".qa-GridTodoGroup").length;
+  load("2027-03-17");
+  await expect.poll(getGroups).toBe(1);
+  const count = countDraws();
+  load("2027-03-17", "2027-03-24", "2027-05-05");
+  await expect.poll(getGroups).toBe(2);
+  expect(count()).toEqual({ boxes: 0, rows: 1, columns: 0 });
 });
 
 /** In the hours an hour is 56 px high. */

@@ -18,7 +18,7 @@ import { getRowPeriod, type RowPeriod } from "./getRowPeriod.ts";
 const getTimed = makeGetEventsInBucket("common", "week");
 const getAllday = makeGetEventsInBucket("allday", "week");
 
-/** A row's one subscription: what it reads stays equal until something in its days changes. */
+/** What it reads stays equal until something in the row's days changes. */
 function readRow(state: CalendarState, { start, end }: RowPeriod, onlyAllday: boolean) {
   const owner = getGridOwner(state);
   const week = { timestamp: start };
@@ -27,7 +27,6 @@ function readRow(state: CalendarState, { start, end }: RowPeriod, onlyAllday: bo
     ...getUnsavedInRange(state, onlyAllday ? "allday" : undefined, { start, end }),
     allday: getAllday(state, week)(owner),
     timed: onlyAllday ? null : getTimed(state, week)(owner),
-    todos: getTodosInRange(state, start, end - DAY),
   };
 }
 
@@ -39,12 +38,17 @@ export function useRowItems(start: number, view: GridUnit, onlyAllday = false) {
     (state: CalendarState) => readRow(state, period, onlyAllday),
     shallowEqual,
   );
+  // Apart: the list is a new one after any change of to-dos, with the same items as a rule.
+  const todos = useSelector(
+    (state: CalendarState) => getTodosInRange(state, period.start, period.end - DAY),
+    shallowEqual,
+  );
   const content = useMemo(() => {
     const days = [...(row.timed?.values() ?? []), ...row.allday.values()];
     return {
       events: addUnsaved(listShownEvents(days, row), row),
-      todos: row.todos.filter(({ completed }) => !completed),
+      todos: todos.filter(({ completed }) => !completed),
     };
-  }, [row]);
+  }, [row, todos]);
   return { period, content, getColor: makeGetColor(row) };
 }
