@@ -35,7 +35,12 @@ export function QuoteLine({ color, isVisuallyCollapsed, isHovered, ...props }: Q
         props.isInteractive && styles.interactiveElement,
         !props.meta && styles.fullHeight,
       )}
-      onClick={props.onClick}
+      onClick={(event) => {
+        if (props.onClick) {
+          event.preventDefault();
+          props.onClick();
+        }
+      }}
       {...role}
     >
       <div

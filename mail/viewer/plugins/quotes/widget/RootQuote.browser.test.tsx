@@ -34,6 +34,18 @@ test("on touch the root is open, and the rest opens and folds as a whole", () =>
   expect(shown(container)).toBe("outer,middle,inner");
 });
 
+test.each(["RootQuote-ExpandAll", "QuoteControls-Expander[role=button]"])(
+  "%s in a link of the mail doesn't open the link",
+  (name) => {
+    // Senders forget the end of a link, and all that follows belongs to it.
+    const [control] = mountQuotes(`<a href="#left">${THREAD}`).findAll(name);
+    expect(control?.closest("a")).not.toBeNull();
+    const click = new MouseEvent("click", { bubbles: true, cancelable: true });
+    const isLinkOpened = control?.dispatchEvent(click);
+    expect(isLinkOpened).toBe(false);
+  },
+);
+
 test("with a pointer each quote opens and folds by itself", () => {
   const { container, click, findAll, reports } = mountQuotes(THREAD, new DesktopQuotesPlugin());
   expect(shown(container)).toBe("outer");
