@@ -107,6 +107,23 @@ it("starts from its copy, then takes over the settings that another device has c
   await firstDay.filter({ hasText: "Su" }).waitFor();
 });
 
+it("begins the week and folds the left column as the user has chosen in the last run", async () => {
+  const page = await openCalendar("/week?sidebar=settings", application);
+  const { view } = page;
+  const firstDay = view.locator("[class^=WeekGridHeaderDay__weekday]").first();
+  await view.locator(".qa-SettingsWeekStartDay button").click();
+  await view.getByRole("option", { name: "Sunday" }).click();
+  await view.getByRole("button", { name: "Save" }).click();
+  await firstDay.filter({ hasText: "Su" }).waitFor();
+  await view.getByTitle("Minimize side panel").click();
+  // One slice after the other is stored.
+  await view.waitForTimeout(2000);
+  setOnline(page, false);
+  await view.goto("https://calendar.test/week");
+  await view.getByTitle("Expand side panel").waitFor();
+  expect(await firstDay.innerText()).toMatch(/su/i);
+});
+
 it("shows the calendars as another device, or the last run, has left them", async () => {
   const page = await openCalendar("/week", application);
   const { server, values } = page.site;
