@@ -67,7 +67,9 @@ export function MembersPicker(props: MembersPickerProps) {
   }
 
   const frozen = rights.canEdit || !rights.canInvite ? [] : initial;
-  const isChanged = hasOtherPeople(members, saved);
+  // Whoever was typed last is meant, too.
+  const typed = search.text.trim();
+  const isChanged = isEmailAddress(typed) || hasOtherPeople(members, saved);
   const count = (...goal: string[]) => field.sendMetric(["Выбиралка участников", ...goal]);
   const countSearch = (goal: string) => count("Саджест", goal);
 
@@ -87,14 +89,12 @@ export function MembersPicker(props: MembersPickerProps) {
   const refuse = () => countSearch("Ошибка валидации при попытке ввести email");
   const save = () => {
     question.close();
-    // Whoever was typed last is meant, too.
-    const email = search.text.trim();
-    if (email && !isEmailAddress(email)) {
+    if (typed && !isEmailAddress(typed)) {
       search.refuse();
       refuse();
       return;
     }
-    const next = email ? add({ email }) : members;
+    const next = typed ? add({ email: typed }) : members;
     if (!hasOtherPeople(next, saved)) {
       count("Попытка сохранения без внесённых изменений");
       return;
@@ -155,9 +155,7 @@ export function MembersPicker(props: MembersPickerProps) {
         count("Нажата кнопка возврата на форму");
         goBack();
       }}
-      rightControl={
-        <SaveButton isFaint={!isChanged && !isEmailAddress(search.text.trim())} onClick={save} />
-      }
+      rightControl={<SaveButton isFaint={!isChanged} onClick={save} />}
     >
       <ContactPicker
         search={search}

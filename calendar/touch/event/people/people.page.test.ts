@@ -65,7 +65,6 @@ it("loses nobody of a long list: neither who comes late nor whom the user adds m
   await view.getByRole("button", { name: "Yes" }).tap();
   await picker.waitFor({ state: "hidden" });
   await page.call("calendar.setOnlineStatus", true);
-  await view.getByLabel("Edit").tap();
   await view.getByLabel("Save").first().tap();
   await view.getByText("New and deleted", { exact: true }).tap();
   await expect.poll(() => getSent(page, "update-event")).toHaveLength(1);
