@@ -3,7 +3,7 @@ import { userEvent } from "vitest/browser";
 import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
 import { DAY, getFields } from "../../core/dates/dates.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
-import { change } from "../../core/forms/actions.ts";
+import { change, initialize } from "../../core/forms/actions.ts";
 import { drawForm } from "../suggest/drawForm.fixture.tsx";
 import { EventRepetition } from "./EventRepetition.tsx";
 
@@ -78,4 +78,15 @@ test("beside one event of a series stands the rule of the series", async () => {
   expect(getText()).not.toContain("Edit");
   expect(getValues()?.repetition.weekly.weeklyDays).toBe("wed");
   expect(find(".qa-DatesField-Repetition input")).toHaveProperty("disabled", true);
+});
+
+test("a weekly rule goes with its start, also when the event is read again below it", async () => {
+  const { store, form, getValues } = await draw({ repeat: true });
+  const getDays = () => getValues()?.repetition.weekly.weeklyDays;
+  const first = getValues();
+  store.dispatch(change(form, "start", SAMPLE_NOW + DAY));
+  await expect.poll(getDays).toBe("thu");
+  const current = { ...getValues(), repetition: first?.repetition };
+  store.dispatch(initialize(form, { ...first }, { keepDirty: true, current }));
+  await expect.poll(getDays).toBe("thu");
 });

@@ -1,4 +1,4 @@
-import { useStore } from "react-redux";
+import { useSelector, useStore } from "react-redux";
 import { useUpdateEffect } from "../../../mail/kit/core/hooks.ts";
 import { getWeekdayName } from "../../core/eventForm/repetitionFormValues.ts";
 import {
@@ -14,6 +14,11 @@ import type { CalendarState } from "../../core/store/state.ts";
  */
 export function useWeekdayOfStart(form: string, start: number, isFixed: boolean): void {
   const store = useStore<CalendarState>();
+  // Others may have changed the event meanwhile: it is read again, with the day that it had.
+  const initialDays = useSelector(
+    (state: CalendarState) =>
+      getFormInitialValuesSelector(form)(state)?.repetition.weekly.weeklyDays,
+  );
   useUpdateEffect(() => {
     const initial = getFormInitialValuesSelector(form)(store.getState());
     const weekly = getFormValuesSelector(form)(store.getState())?.repetition.weekly;
@@ -32,5 +37,5 @@ export function useWeekdayOfStart(form: string, start: number, isFixed: boolean)
     const moved = { ...repetition, weekly: { ...repetition.weekly, weeklyDays } };
     store.dispatch(change(form, "repetition.weekly.weeklyDays", weeklyDays));
     store.dispatch(initialize(form, { ...initial, repetition: moved }, { keepDirty: true }));
-  }, [start]);
+  }, [start, initialDays]);
 }
