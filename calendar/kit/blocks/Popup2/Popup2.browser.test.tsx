@@ -189,3 +189,17 @@ test("moves to another scope while it is shown", async () => {
   draw(toPopup({ scope }));
   await expect.poll(getPlace).toEqual([100, 100, true]);
 });
+
+test("stays within the window when its content comes late", async () => {
+  const { container } = mount(
+    <Opener name="a" directions={["bottom-left", "top-left"]}>
+      <div id="late" />
+    </Opener>,
+  );
+  container.style.paddingTop = `${window.innerHeight - 100}px`;
+  await userEvent.click(get("#a"));
+  await expect.poll(() => getBox(".a-popup").top).toBeGreaterThan(getBox("#a").top);
+  get("#late").style.height = "200px";
+  get("#late").parentElement?.style.setProperty("height", "auto");
+  await expect.poll(() => getBox(".a-popup").bottom).toBeLessThanOrEqual(getBox("#a").top);
+});

@@ -71,6 +71,18 @@ export function Popup2(props: Popup2Props) {
     };
   }, [place, visible, motionless]);
 
+  const { element, container } = layer;
+  useLayoutEffect(() => {
+    const popup = element.current;
+    if (!visible || !container || !popup || typeof ResizeObserver === "undefined") {
+      return undefined;
+    }
+    // What comes late into it, or grows there, must not stick out of the window.
+    const observer = new ResizeObserver(() => place.current());
+    observer.observe(popup);
+    return () => observer.disconnect();
+  }, [place, visible, element, container]);
+
   useOutsideClick({
     isListening: visible && Boolean(props.autoclosable || onOutsideClick),
     isOutside: (node) => !layer.contains(node) && !getElement(anchor)?.contains(node),
