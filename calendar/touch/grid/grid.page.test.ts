@@ -79,6 +79,8 @@ it("leads back to today from far away, also when today has just begun", async ()
 
   await page.view.clock.setSystemTime(SAMPLE_NOW + 15 * 60 * 60 * 1000);
   await page.view.evaluate(() => window.dispatchEvent(new Event("focus")));
+  await shows(page, "Thu, June 11", "/day");
+  await page.view.locator("#TouchGridHeader_dateInput").fill("2026-09-01");
   await today.tap();
   await shows(page, "Thu, June 11", "/day");
   expect(await getScroll(page)).toBe(0);
