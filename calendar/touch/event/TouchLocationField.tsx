@@ -23,7 +23,7 @@ const MapIcon = () => (
   <SvgIcon className={styles.icon} glyph={SvgIcon.GLYPHS.zqMaps} width={16} height={24} />
 );
 
-/** Where the event takes place. Rooms take the place of a location. */
+/** Where the event takes place. Rooms take the place of a location that isn't written yet. */
 export function TouchLocationField() {
   const field = useTouchForm();
   const { form, rights, isEditing, sendMetric } = field;
@@ -32,7 +32,7 @@ export function TouchLocationField() {
   const initial = useSelector(getFormInitialValuesSelector(form))?.location;
   const picker = usePicker();
   const isEditable = isEditing && rights.canEdit && rooms.length === 0;
-  if (!isEditable && !(isEditing ? initial : location)) {
+  if (!isEditable && !location) {
     return null;
   }
   const title = Localizer.get("event", "fieldTitle_location");

@@ -25,6 +25,11 @@ it("keeps the room and office that were chosen last, whatever comes late or is l
     await view.getByText("Choose another room").tap();
   };
 
+  // It is saved with the event, and so it stays in sight.
+  await view.locator(".qa-TouchEventLocationField").tap();
+  await view.locator(".qa-TouchLocationPicker input").fill("Pier 4");
+  await page.call("calendar.goBack");
+
   // Left without a choice, there is no room.
   site.isDown = true;
   await add.tap();
@@ -50,6 +55,7 @@ it("keeps the room and office that were chosen last, whatever comes late or is l
   await choose("Heron");
   release();
   await rooms.getByText("Berlin, Spree Yard").waitFor();
+  await view.locator(".qa-TouchEventForm").getByText("Pier 4").waitFor();
   expect(await rooms.allInnerTexts()).toEqual([expect.stringMatching(/^Heron/)]);
 
   await change();
