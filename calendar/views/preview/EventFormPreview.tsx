@@ -1,10 +1,9 @@
 import { noop } from "es-toolkit";
-import { type ReactNode, useEffect, useMemo, useRef } from "react";
+import { useMemo, useRef } from "react";
 import isEqual from "react-fast-compare";
 import { useDispatch } from "react-redux";
 import { useUpdateEffect } from "../../../mail/kit/core/hooks.ts";
 import { classNames } from "../../../mail/shared/classNames.ts";
-import { watchSize } from "../../common/watchSize.ts";
 import type { EventRecord } from "../../core/events/EventRecord.ts";
 import { initialize } from "../../core/forms/actions.ts";
 import { Form } from "../../core/forms/Form.tsx";
@@ -40,13 +39,16 @@ export function EventFormPreview(props: EventFormPreviewProps) {
   }, [values]);
   return (
     <Form form={form} initialValues={values} onSubmit={noop}>
-      <PreviewFrame className={props.wrapClassName}>
+      <form
+        className={classNames(styles.wrap, "qa-EventFormPreview", props.wrapClassName)}
+        onSubmit={(event) => event.preventDefault()}
+      >
         <PreviewHeader {...props} />
         <div className={classNames(styles.content, props.contentClassName)}>
           <PreviewSections {...props} />
         </div>
         <PreviewFooter {...props} />
-      </PreviewFrame>
+      </form>
     </Form>
   );
 }
@@ -59,27 +61,4 @@ function useFormValues(event: EventRecord) {
     held.current = values;
   }
   return held.current;
-}
-
-interface PreviewFrameProps {
-  className: string | undefined;
-  children: ReactNode;
-}
-
-function PreviewFrame({ className, children }: PreviewFrameProps) {
-  const frame = useRef<HTMLFormElement>(null);
-  useEffect(
-    // People who arrive late make it higher: its popup finds another place then.
-    () => watchSize(frame.current, () => document.dispatchEvent(new Event("documentchange"))),
-    [],
-  );
-  return (
-    <form
-      ref={frame}
-      className={classNames(styles.wrap, "qa-EventFormPreview", className)}
-      onSubmit={(event) => event.preventDefault()}
-    >
-      {children}
-    </form>
-  );
 }
