@@ -166,3 +166,18 @@ it("tells the server the new order of what it knows, and gives up what it refuse
   await vi.waitFor(() => expect(getNotices()).toHaveLength(2));
   expect(getOrder()).toEqual(savedOrder);
 });
+
+it("lets no answer undo what was changed since it was asked for", async () => {
+  const { dispatch, getItem, getItems, listId, server, until } = await open();
+  const [ticked, deleted] = getItems().map(({ uuid }) => uuid);
+  server.disturb("get-todo-sidebar", { heldBy: until("Todo/DELETE_ITEM_SUCCESS") });
+  const loaded = new Promise<void>((resolve) =>
+    dispatch(todoActions.loadSidebarTodos({}, resolve)),
+  );
+  const change = { oldParams: { completed: false }, newParams: { completed: true } };
+  dispatch(todoActions.updateItem({ itemId: String(ticked), listId, ...change }));
+  dispatch(todoActions.deleteItem(String(deleted), listId));
+  await loaded;
+  expect(getItem(String(ticked))?.completed).toBe(true);
+  expect(getItem(String(deleted))).toBe(undefined);
+});

@@ -4,12 +4,18 @@ import { showErrorNotification } from "../../core/notifications/notifications.ts
 import { Environment } from "../../core/runtime/environment.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
-import { type TodoItemParams, type TodoListParams, todoActions } from "../../core/todo/actions.ts";
+import {
+  type TodoItemParams,
+  type TodoListParams,
+  type TodoPage,
+  todoActions,
+} from "../../core/todo/actions.ts";
 import { DRAFT_LIST } from "../../core/todo/reducer.ts";
 import { getUncompletedItems } from "../../core/todo/selectors.ts";
-import { call, select, take } from "../saga/effects.ts";
+import { call, type Saga, select, take } from "../saga/effects.ts";
 import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
 import { showFailure } from "../saga/showFailure.ts";
+import { Changes } from "./Changes.ts";
 import { Edits } from "./Edits.ts";
 import { TodoApi } from "./TodoApi.ts";
 
@@ -18,16 +24,25 @@ const tellLoadFailure = () =>
 
 export const todoSaga = sagaGroup("todo", (client) => {
   const api = new TodoApi(client);
+  const changes = new Changes();
   const itemEdits = new Edits<TodoItemParams>();
   const listEdits = new Edits<TodoListParams>();
   const orderEdits = new Edits<{ order: string }>();
+
+  function* loadPage(query: Parameters<typeof api.getSidebarItems>[0]): Saga<TodoPage> {
+    const isTrue = changes.watch();
+    const page = yield* call(() => api.getSidebarItems(query));
+    return { ...page, items: page.items.filter(isTrue) };
+  }
+
   return {
     loadTodosNetwork: every(todoActions.loadTodosNetwork, function* ({ payload: due }) {
       try {
         const dueFrom = toDateText(due.dueFrom);
         const dueTo = toDateText(add(due.dueTo, 1, "day"));
+        const isTrue = changes.watch();
         const items = yield* call(() => api.getUncompletedItems({ dueFrom, dueTo }));
-        yield put(todoActions.loadTodosSuccess(items));
+        yield put(todoActions.loadTodosSuccess(items.filter(isTrue)));
         yield put(todoActions.loadTodosDone(due));
       } catch (error) {
         // Whoever has asked for the range tells the user.
@@ -40,7 +55,7 @@ export const todoSaga = sagaGroup("todo", (client) => {
       const { resolve, reject: _, ...query } = payload;
       yield put(todoActions.loadSidebarTodosStart());
       try {
-        const data = yield* call(() => api.getSidebarItems(query));
+        const data = yield* loadPage(query);
         yield put(todoActions.loadSidebarTodosSuccess(data));
         resolve();
       } catch (error) {
@@ -61,7 +76,7 @@ export const todoSaga = sagaGroup("todo", (client) => {
       todoActions.loadMoreSidebarTodosNetwork,
       function* ({ payload: { todosType, nextKey, resolve } }) {
         try {
-          const data = yield* call(() => api.getSidebarItems({ [`next-${todosType}`]: nextKey }));
+          const data = yield* loadPage({ [`next-${todosType}`]: nextKey });
           yield put(todoActions.loadMoreSidebarTodosSuccess({ data, todosType }));
         } catch (error) {
           yield tellLoadFailure();
@@ -141,7 +156,7 @@ export const todoSaga = sagaGroup("todo", (client) => {
       todoActions.updateItem,
       showFailure(function* ({ itemId, listId, oldParams, newParams }) {
         yield put(todoActions.updateItemSuccess({ itemId, listId, params: newParams }));
-        yield* itemEdits.send({
+        const edit = itemEdits.send({
           id: itemId,
           oldParams,
           newParams,
@@ -149,13 +164,17 @@ export const todoSaga = sagaGroup("todo", (client) => {
           getShown: ({ todo }) => todo.items.byUuid.get(itemId),
           takeBack: (params) => todoActions.updateItemFailure({ itemId, listId, params }),
         });
+        yield* changes.make(itemId, edit);
       }),
     ),
 
     deleteTodoItem: every(
       todoActions.deleteItem,
       showFailure(function* ({ itemId, listId }) {
-        yield* call(() => api.deleteItem(itemId));
+        yield* changes.make(
+          itemId,
+          call(() => api.deleteItem(itemId)),
+        );
         yield put(todoActions.deleteItemSuccess(itemId, listId));
       }),
     ),
