@@ -124,6 +124,15 @@ it("begins the week and folds the left column as the user has chosen in the last
   expect(await firstDay.innerText()).toMatch(/su/i);
 });
 
+it("starts anew in the time zone that the user has just chosen", async () => {
+  const { view } = await openCalendar("/week", application);
+  const clock = view.locator(".qa-WeekGridCurrentTime-Time");
+  expect(await clock.innerText()).toBe("09:30");
+  await view.locator(".qa-AsideTimezone").click();
+  await view.locator(".qa-AsideTimezone-Item", { hasText: "Tokyo" }).click();
+  await clock.filter({ hasText: "17:30" }).waitFor();
+});
+
 it("shows the calendars as another device, or the last run, has left them", async () => {
   const page = await openCalendar("/week", application);
   const { server, values } = page.site;

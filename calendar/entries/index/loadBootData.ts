@@ -1,3 +1,4 @@
+import { formPersistFlag } from "../../core/persistence/formPersistFlag.ts";
 import { AppConfig, mergeConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { page } from "../../core/runtime/page.ts";
@@ -24,7 +25,9 @@ export async function loadBootData(): Promise<LoadedBootData> {
   }
   const latest = fetchBootData();
   const { stored, failure = new NoBootDataError() } = await readStored();
-  const data = stored ?? (await latest);
+  // Who has just changed his time zone comes back with this flag: the copy has the old one.
+  const isStale = formPersistFlag.isPersisted();
+  const data = (isStale ? await latest : undefined) ?? stored ?? (await latest);
   if (!data) {
     throw failure;
   }
