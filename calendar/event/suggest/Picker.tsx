@@ -1,4 +1,5 @@
-import { type KeyboardEvent, type ReactNode, useEffect, useRef, useState } from "react";
+import { debounce } from "es-toolkit";
+import { type KeyboardEvent, type ReactNode, useEffect, useMemo, useRef, useState } from "react";
 import { classNames } from "../../../mail/shared/classNames.ts";
 import { inputKeyCodes, type VornTextinputProps } from "../../kit/wrappers/index.ts";
 import styles from "./Picker.module.css";
@@ -29,6 +30,8 @@ export interface PickerProps<Item> extends SuggestionsProps<Item>, InputHandlers
   info?: ReactNode;
 }
 
+const TYPING_PAUSE = 1000;
+
 /** Chips and an input for more of them, in a box that looks like one input. */
 export function Picker<Item>(props: PickerProps<Item>) {
   const { value, onChange, inputValue, freezeInitial, getSuggestionValue, error, info } = props;
@@ -36,6 +39,7 @@ export function Picker<Item>(props: PickerProps<Item>) {
   const [isFocused, setFocused] = useState(Boolean(props.focused));
   // A chip that comes under the resting pointer would open its card over the text.
   const [isTyping, setTyping] = useState(false);
+  const rest = useMemo(() => debounce(() => setTyping(false), TYPING_PAUSE), []);
 
   const names = value.map(getSuggestionValue);
   const frozen = freezeInitial?.map(getSuggestionValue) ?? [];
@@ -56,6 +60,7 @@ export function Picker<Item>(props: PickerProps<Item>) {
 
   const onKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
     setTyping(true);
+    rest();
     const isBackspace = event.keyCode === inputKeyCodes.BACKSPACE;
     if (isBackspace && event.repeat) {
       // Held to erase the text: chips go by a press of their own.

@@ -21,6 +21,7 @@ export const isMoved = ({ movementX, movementY }: MouseEvent) => movementX !== 0
 export function SuggestList<Item>(props: SuggestListProps<Item>) {
   const { items, rows, highlighted, onHighlight, onChoose } = props;
   const current = useRef<HTMLDivElement>(null);
+  const pointer = useRef<{ clientX: number; clientY: number }>(null);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another row is another element
   useLayoutEffect(() => {
@@ -52,12 +53,15 @@ export function SuggestList<Item>(props: SuggestListProps<Item>) {
             {...(!isDisabled && {
               onClick: () => onChoose(item),
               onMouseMove: (event: MouseEvent) => {
+                pointer.current = event;
                 if (!isHighlighted && isMoved(event)) {
                   onHighlight(index);
                 }
               },
-              onMouseLeave: (event: MouseEvent) => {
-                if (isMoved(event)) {
+              onMouseLeave: ({ clientX, clientY }: MouseEvent) => {
+                // A row that goes from under the pointer is left, too, and tells of no movement.
+                const last = pointer.current;
+                if (last && (last.clientX !== clientX || last.clientY !== clientY)) {
                   onHighlight(-1);
                 }
               },

@@ -96,6 +96,10 @@ test("keys and pointer choose; the focus stays, and nothing is submitted", async
   await userEvent.keyboard("a");
   await expect.poll(getTexts).toHaveLength(3);
   const [ann, anton] = getRows();
+  await userEvent.hover(ann ?? input);
+  expect(getTexts()[0]).toBe("> Ann");
+  await userEvent.hover(document.documentElement, { position: { x: 1, y: 500 } });
+  expect(getTexts()[0]).toBe("Ann");
   await userEvent.click(anton ?? input);
   expect([getChosen(), input.value, document.activeElement]).toEqual([["Anna"], "a", input]);
   await userEvent.click(ann ?? input);
