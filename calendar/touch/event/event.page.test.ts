@@ -75,6 +75,20 @@ it("lets a choice be ended without a network, and hides nothing of a new event",
   await rule.waitFor();
 });
 
+it("stays where it is while a long description is written", async () => {
+  const { view } = await openEvent("/event");
+  const text = view.locator(".qa-TouchEventDescriptionField");
+  await text.fill("Line\n".repeat(100));
+  const getTop = () => text.evaluate((field) => field.getBoundingClientRect().top);
+  await text.press("x");
+  await text.evaluate((field) => field.closest("form")?.scrollBy(0, 200));
+  const top = await getTop();
+  expect(top).toBeLessThan(-1000);
+  await text.press("y");
+  expect(await getTop()).toBe(top);
+  expect(await text.evaluate((field) => field.scrollHeight - field.clientHeight)).toBe(0);
+});
+
 it("asks before the host closes a page that it has opened for a new event", async () => {
   const { view } = await openTouch("/day", inApplication);
   const [tab] = await Promise.all([

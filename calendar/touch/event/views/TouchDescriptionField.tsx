@@ -1,4 +1,4 @@
-import { type TextareaHTMLAttributes, useLayoutEffect, useRef } from "react";
+import type { TextareaHTMLAttributes } from "react";
 import { useSelector } from "react-redux";
 import { FormattedDescription } from "../../../common/description/FormattedDescription.tsx";
 import { getFormInitialValuesSelector } from "../../../core/eventForm/selectors.ts";
@@ -42,14 +42,9 @@ export function TouchDescriptionField() {
   );
 }
 
-/** As high as its text. */
-function GrowingTextarea(props: TextareaHTMLAttributes<HTMLTextAreaElement>) {
-  const input = useRef<HTMLTextAreaElement>(null);
-  useLayoutEffect(() => {
-    if (input.current) {
-      input.current.style.height = "auto";
-      input.current.style.height = `${input.current.scrollHeight}px`;
-    }
-  });
-  return <textarea {...props} ref={input} rows={1} />;
-}
+/** As high as its text, which stands behind it once more: measured, it would make the page jump. */
+const GrowingTextarea = (props: TextareaHTMLAttributes<HTMLTextAreaElement>) => (
+  <div className={styles.growing} data-text={props.value}>
+    <textarea {...props} rows={1} />
+  </div>
+);
