@@ -51,7 +51,7 @@ function start(bootData: BootData): void {
   try {
     if (isRefresh) {
       startDates();
-      refreshOfflineData();
+      refreshOfflineData(bootData);
     } else {
       AnalyticsCounter.init();
       startDates();
@@ -77,8 +77,10 @@ function draw({ latest }: BootData): void {
   }
 }
 
-async function refreshOfflineData(): Promise<void> {
+async function refreshOfflineData({ latest }: BootData): Promise<void> {
   const store = createAppStore();
   await restoreStore(store);
+  // The events of these are stored.
+  await refreshLayers(store, latest);
   store.dispatch(appActions.offlineDataUpdate());
 }

@@ -163,6 +163,21 @@ it("renews the stored copy unseen; without a network a trip is there on its seco
   await page.view.getByText("Grandma's here").first().waitFor();
 });
 
+it("renews the stored copy with the calendars that another device has switched on since", async () => {
+  const page = await openInApplication("/day?update-offline-data=1");
+  const renewal = () => expect.poll(() => page.sent("CACHE_READY"), { timeout: 10_000 });
+  await renewal().toHaveLength(1);
+  const { layers } = page.site.server.calendar;
+  Object.assign(layers.find(({ name }) => name === "Running plan") ?? {}, { isToggledOn: true });
+  page.site.values.preloadedState = { "get-user-layers": { layers, lastUpdateTs: SAMPLE_NOW + 1 } };
+  await page.view.reload();
+  await renewal().toHaveLength(1);
+
+  setOnline(page, false);
+  await page.view.goto("https://calendar.test/day?show_date=2026-06-12");
+  await page.view.getByText("Short run").first().waitFor({ timeout: 8000 });
+});
+
 it("reports a program that doesn't load, and one that can't read its language", async () => {
   const block = (name: RegExp) =>
     openCalendar("/week?private_token=secret", {
