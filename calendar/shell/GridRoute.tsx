@@ -46,15 +46,20 @@ const EventCreatePopup = WithErrorBoundary({ fallback: <FailedCreatePopup /> })(
 );
 const TodoDaily = loadPart(() => import("../sidebars/todo/TodoDaily.tsx"));
 
+/** The pointer is on its way to an event, or to a free hour: what is typed there at once must not be lost. */
+function preloadPopups(): void {
+  preload.eventPreview();
+  preload.eventCreatePopup();
+}
+
 /** The grids of the whole calendar, with their popups and the short form of a new event. */
 export const GridRoute = WithGridPopups({
   canCreate: true,
   views: { todos: TodoDaily, preview: screens.EventFormPreview },
 })(({ match }: { match: Match }) => {
-  // The pointer is on its way to an event.
   useEffect(() => {
-    document.addEventListener("mousemove", preload.eventPreview, { once: true });
-    return () => document.removeEventListener("mousemove", preload.eventPreview);
+    document.addEventListener("mousemove", preloadPopups, { once: true });
+    return () => document.removeEventListener("mousemove", preloadPopups);
   }, []);
   return (
     <>

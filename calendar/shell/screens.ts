@@ -7,6 +7,7 @@ const loadEventPage = withFormSagas(() => import("../event/page/EventPage.tsx"))
 const loadEventPreview = withFormSagas(
   () => import("../views/preview/EventFormPreviewContainer.tsx"),
 );
+const loadEventCreatePopup = withFormSagas(() => import("../event/create/EventCreatePopup.tsx"));
 const loadSettings = () => import("../sidebars/settings/Settings.tsx");
 const loadTodo = () => import("../sidebars/todo/Todo.tsx");
 
@@ -38,6 +39,7 @@ const toPreload = (load: () => Promise<unknown>) => () => {
 export const preload = {
   eventPage: toPreload(loadEventPage),
   eventPreview: toPreload(loadEventPreview),
+  eventCreatePopup: toPreload(loadEventCreatePopup),
   settings: toPreload(loadSettings),
   todo: toPreload(loadTodo),
 };
