@@ -31,6 +31,15 @@ function setOnline({ site }: LoadedCalendar, isOnline: boolean): void {
   site.values.session = { ...application.session, isOnline };
 }
 
+/** For another application, which may be the end of the page. */
+async function leave({ view }: LoadedCalendar): Promise<void> {
+  await view.evaluate(() => {
+    Object.defineProperty(document, "hidden", { value: true });
+    document.dispatchEvent(new Event("visibilitychange"));
+  });
+  await view.waitForTimeout(100);
+}
+
 /** The calendar is there once it has taken the splash away. */
 const isOpen = (page: LoadedCalendar) =>
   expect.poll(() => page.view.locator(".splashScreen").count(), { timeout: 10_000 }).toBe(0);
@@ -116,8 +125,7 @@ it("begins the week and folds the left column as the user has chosen in the last
   await view.getByRole("button", { name: "Save" }).click();
   await firstDay.filter({ hasText: "Su" }).waitFor();
   await view.getByTitle("Minimize side panel").click();
-  // One slice after the other is stored.
-  await view.waitForTimeout(2000);
+  await leave(page);
   setOnline(page, false);
   await view.goto("https://calendar.test/week");
   await view.getByTitle("Expand side panel").waitFor();
@@ -146,8 +154,7 @@ it("shows the calendars as another device, or the last run, has left them", asyn
   const family = page.view.getByRole("checkbox", { name: "Family" });
   await family.click();
   await expect.poll(() => family.isChecked()).toBe(false);
-  // One slice after the other is stored.
-  await page.view.waitForTimeout(2000);
+  await leave(page);
   setOnline(page, false);
   await page.view.reload();
   expect(await family.isChecked()).toBe(false);

@@ -1,6 +1,8 @@
+import { onVisibilityChange } from "../../core/bridge/onVisibilityChange.ts";
 import { setWeekStart } from "../../core/dates/dates.ts";
 import { CommonPersistor } from "../../core/persistence/CommonPersistor.ts";
 import { EventsPersistor } from "../../core/persistence/EventsPersistor.ts";
+import { flush } from "../../core/persistence/flush.ts";
 import type { createAppStore } from "../../server/store/createAppStore.ts";
 
 export type AppStore = ReturnType<typeof createAppStore>;
@@ -8,6 +10,12 @@ export type AppStore = ReturnType<typeof createAppStore>;
 /** Resolves when the store has back what screens must find in it. */
 export async function restoreStore(store: AppStore): Promise<void> {
   EventsPersistor.init(store);
+  // A hidden page may be ended at any time, with what waits to be written.
+  onVisibilityChange((isHidden) => {
+    if (isHidden) {
+      flush();
+    }
+  });
   await CommonPersistor.init(store);
   // Until now weeks began as the page's copy said, which may be older.
   const { weekStartDay } = store.getState().settings;
