@@ -59,11 +59,13 @@ it("lets a choice be ended without a network, and hides nothing of a new event",
   // Before the event itself, a series can't end.
   await settings.locator("input[type=date]").fill("2026-06-20");
   await settings.getByText("Choose a date").waitFor();
+  page.site.isDown = true;
   await page.call("calendar.setOnlineStatus", false);
   await settings.getByLabel("Save").tap();
   await view.locator(NAME).waitFor({ state: "detached" });
-  await view.getByText("Repeats every 4").waitFor();
+  await view.getByText("Repeats", { exact: true }).waitFor();
   await view.getByText("Bring <b>cake</b>").waitFor();
+  page.site.isDown = false;
   await page.call("calendar.setOnlineStatus", true);
   await rule.getByText("Repeats every 4").waitFor();
 
