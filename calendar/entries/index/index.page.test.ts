@@ -96,13 +96,17 @@ it("works in a web view of 2018", async () => {
   await page.view.getByText("Programme meeting").first().waitFor();
 });
 
-it("starts where the browser refuses to store anything", async () => {
+it.each([true, false])("starts where the browser stores nothing, and says so: %s", async (says) => {
   const page = await openInApplication("/day", ({ view }) =>
-    view.addInitScript(() => {
-      IDBFactory.prototype.open = () => {
-        throw new DOMException("refused", "SecurityError");
+    view.addInitScript((isRefused) => {
+      const { open } = IDBFactory.prototype;
+      IDBFactory.prototype.open = function (...names) {
+        if (isRefused) {
+          throw new DOMException("refused", "SecurityError");
+        }
+        return Object.assign(open.apply(this, names), { addEventListener() {} });
       };
-    }),
+    }, says),
   );
   await isOpen(page);
 });
