@@ -112,6 +112,26 @@ test("only another markup or theme starts the work on the body anew", () => {
   expect(darkened.mock.calls).toEqual([["7"], ["7"]]);
 });
 
+test("what was written into a form of the mail outlives a change of the theme", () => {
+  const body = `<form><textarea></textarea><input type="radio" name="a"><input type="radio" name="a">
+    <input type="submit"><select><option>One<option>Two</select></form>`;
+  const { draw, page } = open({ body });
+  const read = () => {
+    const [text, , second, submit, list] = page.querySelectorAll("textarea, input, select");
+    return { text, second, submit, list };
+  };
+  const written = { text: { value: "Late" }, second: { checked: true }, list: { value: "Two" } };
+  const fields = read();
+  Object.assign(fields.text ?? {}, written.text);
+  Object.assign(fields.second ?? {}, written.second);
+  Object.assign(fields.list ?? {}, written.list);
+
+  draw({ isDark: true });
+  expect(read().text).not.toBe(fields.text);
+  expect(read()).toMatchObject(written);
+  expect(read().submit?.hasAttribute("value")).toBe(false);
+});
+
 test("a body that cannot be darkened tells its card", () => {
   const darkened = listen("darkenMessageBody");
   const disableSmartDarken = vi.fn();

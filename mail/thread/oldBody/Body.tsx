@@ -16,6 +16,7 @@ import { DeferredFit } from "../zoom/DeferredFit.ts";
 import { optimizeFit } from "../zoom/optimizeFit.ts";
 import { ZoomSwipe } from "../zoom/ZoomSwipe.ts";
 import { foldQuotes, SWITCHER, switchQuote } from "./foldQuotes.ts";
+import { findFields, keepWritten } from "./keepWritten.ts";
 
 export interface BodyProps {
   mid: string;
@@ -82,10 +83,16 @@ export class Body extends Component<BodyProps> {
     return body !== this.props.body || isDark !== this.props.isDark;
   }
 
+  /** Another theme puts the same markup in anew. */
+  override getSnapshotBeforeUpdate({ body }: BodyProps) {
+    return body === this.props.body ? findFields(this.body.current) : [];
+  }
+
   /** A new context value redraws the component too, but leaves the markup as it is. */
-  override componentDidUpdate(previous: BodyProps) {
+  override componentDidUpdate(previous: BodyProps, _state: unknown, fields: Element[]) {
     const { body, isDark } = this.props;
     if (this.body.current && (body !== previous.body || isDark !== previous.isDark)) {
+      keepWritten(fields, findFields(this.body.current));
       this.process(this.body.current, this.fit.request);
     }
   }
