@@ -151,7 +151,10 @@ it("lets whoever may edit an event choose among all rooms that can be booked", a
   ]);
 });
 
-it("doesn't draw the bookings of one day into another", async () => {
+it.each([
+  ["one day into another", ferrowActions.setShowDate({ form })({ showDate: day() + DAY })],
+  ["one choice into the next", change(form, "resourcesFilter", { [BERLIN]: "large" })],
+])("doesn't draw the rooms of %s", async (_, next) => {
   const { dispatch, show, getRows, server, until } = await open({ resources: [chosen(wren)] });
   await show();
   let release = () => {};
@@ -161,7 +164,7 @@ it("doesn't draw the bookings of one day into another", async () => {
   server.disturb("suggest-meeting-resources", { heldBy });
   dispatch(change(form, "resourcesFilter", { [BERLIN]: "small" }));
   await vi.waitFor(() => expect(server.log.at(-1)?.name).toBe("suggest-meeting-resources"));
-  dispatch(ferrowActions.setShowDate({ form })({ showDate: day() + DAY }));
+  dispatch(next);
   await until("Ferrow/GET_RECOMMENDED_RESOURCES_SUCCESS", 2);
   const rows = getRows().recommendedResources;
   release();

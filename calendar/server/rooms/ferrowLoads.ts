@@ -25,12 +25,17 @@ interface Shown {
 const reporter = new SagaErrorReporter("ferrow");
 
 /** Gives the failure: two loads that fail at once are one piece of news to the user. */
-const load = (method: string, ask: (shown: Shown) => Saga<Action<string>>) =>
-  function* loadForForm(form: string): Saga<unknown> {
+function load(method: string, ask: (shown: Shown) => Saga<Action<string>>) {
+  let newest = 0;
+  return function* loadForForm(form: string): Saga<unknown> {
+    newest += 1;
+    const number = newest;
     const event = yield* select(makeEventFormSelectors(form).getEventFormValues);
     const date = yield* select(getFerrowShowDate);
-    // On another day busy rooms would look free; a closed panel has none.
-    const isWanted = () => select((state) => getFerrowShowDate(state) === date);
+    // On another day busy rooms would look free; a closed panel has none. And who was taken out of the
+    // event, or a room that was changed for another, must not return.
+    const isWanted = () =>
+      select((state) => number === newest && getFerrowShowDate(state) === date);
     if (!event) {
       return undefined;
     }
@@ -45,6 +50,7 @@ const load = (method: string, ask: (shown: Shown) => Saga<Action<string>>) =>
       return (yield* isWanted()) ? error : undefined;
     }
   };
+}
 
 /** The rows that the panel of people and rooms shows for a form, on the shown day. */
 export function ferrowLoads(api: FerrowApi) {
