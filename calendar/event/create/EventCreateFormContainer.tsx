@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useLayoutEffect, useState } from "react";
 import isEqual from "react-fast-compare";
 import { useSelector, useStore } from "react-redux";
 import type { Action } from "redux";
@@ -78,18 +78,27 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
     };
   };
 
+  const createDraft = () => {
+    // A form that was stored before a trip to the login page is there already.
+    const values = getFormValuesSelector(form)(store.getState()) ?? initialValues;
+    store.dispatch(draftActions.createDraft(toDraft(values)));
+  };
   const isReady = useBeforeForm(() => {
     const carried = takeCarriedValues();
     // Only the page that was opened with them: it may not have come, and they lie about since.
     if (carried && queryParams.get("moreParams")) {
       store.dispatch(initialize(form, carried.initial, { current: carried.values }));
     }
-    // A form that was stored before a trip to the login page is there already.
-    const values = getFormValuesSelector(form)(store.getState()) ?? initialValues;
-    store.dispatch(draftActions.createDraft(toDraft(values)));
+    createDraft();
   });
   useEffect(() => () => void store.dispatch(draftActions.resetDraft()), [store]);
   const hasDraft = useSelector(({ eventDraft }: CalendarState) => eventDraft !== null);
+  useLayoutEffect(() => {
+    if (isReady && !hasDraft) {
+      // The form before this one has taken it along: on the way back from the page it goes last.
+      createDraft();
+    }
+  });
   useGuestsOfQuery(form, isReady);
 
   const count = (...what: unknown[]) => {

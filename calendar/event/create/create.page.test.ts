@@ -42,6 +42,15 @@ it("carries what was typed from the small window to the page, and still asks bef
   await expect.poll(() => view.getByText("Lunch on the roof").count()).toBe(1);
 });
 
+it("shows the small window again on the way back from the page", async () => {
+  const page = await open(`/week/create?${DATES}`);
+  const { view } = page;
+  await view.locator(".qa-EventFormPopup-MoreParams").click();
+  await view.locator(".qa-EventForm-CreateButton").waitFor();
+  await view.goBack();
+  await view.locator(`${POPUP} ${TITLE}`).waitFor({ timeout: 5000 });
+});
+
 it("closes by Escape, which asks when something was typed, and belongs to the question then", async () => {
   const page = await open(`/week/create?${DATES}&show_date=2026-06-12`);
   const { view } = page;
