@@ -23,6 +23,7 @@ export function scheduleReducer() {
         start: add(today, -7, "day"),
         end: add(today, 14, "day"),
         isLoading: false,
+        hasFailed: false,
         isBottomLoading: false,
         isTopLoading: false,
         step: 7,
@@ -34,10 +35,15 @@ export function scheduleReducer() {
     {
       [scheduleActions.dispose.type]: () => ({ initialLoading: true }),
       [scheduleActions.updateRange.type]: () => ({ initialLoading: false }),
-      [scheduleActions.updateRangeStart.type]: inRange({ isLoading: true }),
+      [scheduleActions.updateRangeStart.type]: inRange({ isLoading: true, hasFailed: true }),
       [scheduleActions.updateRangeDone.type]: inRange({ isLoading: false }),
       [scheduleActions.updateRangeSuccess.type]: ({ range }, { start, end }) => ({
-        range: { ...range, start: toDay(start, range.start), end: toDay(end, range.end) },
+        range: {
+          ...range,
+          start: toDay(start, range.start),
+          end: toDay(end, range.end),
+          hasFailed: false,
+        },
       }),
       [scheduleActions.extendRangeUpStart.type]: inRange({ isTopLoading: true }),
       [scheduleActions.extendRangeUpDone.type]: inRange({ isTopLoading: false }),

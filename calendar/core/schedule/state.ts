@@ -6,6 +6,8 @@ export interface ScheduleState {
     readonly start: number;
     readonly end: number;
     readonly isLoading: boolean;
+    /** The days that were asked for last didn't come. */
+    readonly hasFailed: boolean;
     readonly isBottomLoading: boolean;
     readonly isTopLoading: boolean;
     /** How many days one extension adds. */

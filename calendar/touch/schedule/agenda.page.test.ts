@@ -37,6 +37,18 @@ it("doesn't offer a free today that stands right above", async () => {
   await expect.poll(() => isTodayOffered(page)).toBe(false);
 });
 
+it("doesn't call days free that didn't come", async () => {
+  const { view } = await openTouch("/schedule", {
+    prepare({ site }) {
+      for (let request = 0; request < 9; request++) {
+        site.server.disturb("get-events", { status: 500 });
+      }
+    },
+  });
+  await view.getByText("try again or come back later").waitFor();
+  expect(await view.getByText("No events").count()).toBe(0);
+});
+
 it("says whose agenda it is, and makes no event in it", async () => {
   const page = await openTouch("/schedule/amira.nasser");
   await page.view.locator("header", { hasText: "Amira Nasser" }).waitFor();

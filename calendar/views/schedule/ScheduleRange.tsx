@@ -10,6 +10,7 @@ import {
   type ScheduleDay,
 } from "../../core/schedule/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
+import { ErrorMessage } from "../../core/ui/ErrorMessage.tsx";
 import { Spinner } from "../../kit/wrappers/index.ts";
 import { InfiniteList } from "./InfiniteList.tsx";
 import type { ScheduleDayProps } from "./ScheduleDay.tsx";
@@ -38,6 +39,7 @@ const isLoading = (state: CalendarState) =>
 export function ScheduleRange({ children, ...props }: ScheduleRangeProps) {
   const dispatch = useDispatch();
   const hasEvents = useSelector((state: CalendarState) => getScheduleEventsCount(state) > 0);
+  const hasFailed = useSelector((state: CalendarState) => getScheduleRange(state).hasFailed);
   useEffect(() => {
     dispatch(scheduleActions.init());
     return () => {
@@ -52,14 +54,15 @@ export function ScheduleRange({ children, ...props }: ScheduleRangeProps) {
       </div>
     );
   }
-  return hasEvents ? (
-    <>
-      <DayList {...props} />
-      {children}
-    </>
-  ) : (
-    <ScheduleEmptyState />
-  );
+  if (hasEvents) {
+    return (
+      <>
+        <DayList {...props} />
+        {children}
+      </>
+    );
+  }
+  return hasFailed ? <ErrorMessage /> : <ScheduleEmptyState />;
 }
 
 const getStart = ({ start }: ScheduleDay) => start;
