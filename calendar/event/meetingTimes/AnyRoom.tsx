@@ -46,7 +46,7 @@ export function AnyRoomMeetingTimes(field: Pick<FieldProps, "form" | "selector">
         };
         // The directory knows more of the room, if it knows it at all.
         const details = findRoom(room.email).then((rooms) => () => take(rooms));
-        void move(interval, [room.email], details);
+        move(interval, [room.email], details);
       }}
     />
   );

@@ -45,7 +45,7 @@ export function SameRoomMeetingTimes(field: Pick<FieldProps, "form" | "selector"
             <SuggestMeetingTimesGroupItem key={option.start}>
               <SuggestMeetingTimesItem
                 isActive={parse(option.start) === start}
-                onClick={() => void move(option, getResourceEmails({ resources }))}
+                onClick={() => move(option, getResourceEmails({ resources }))}
               >
                 {formatMeetingInterval(parse(option.start), parse(option.end))}
               </SuggestMeetingTimesItem>

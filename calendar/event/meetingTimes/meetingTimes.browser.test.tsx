@@ -5,6 +5,7 @@ import { findRoom } from "../../../host/calendar/sample/offices.ts";
 import { HOUR } from "../../core/dates/dates.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import { change } from "../../core/forms/actions.ts";
+import { submit } from "../../core/forms/Form.tsx";
 import type { FieldProps } from "../fields/fieldProps.ts";
 import { drawForm } from "../suggest/drawForm.fixture.tsx";
 import { AnyRoomMeetingTimes } from "./AnyRoom.tsx";
@@ -50,6 +51,18 @@ test("a click takes the room, another one gives it back", async () => {
   await expect.poll(getRooms).toEqual(["Robin", "Heron"]);
   await click("Heron");
   await expect.poll(getRooms).toEqual(["Robin", null]);
+});
+
+test("saving waits for the room that was clicked, and a failure is told", async () => {
+  const { click, store, server, form, onSubmit } = await openTimes();
+  server.disturb("get-availabilities", { error: { name: "down" } });
+  await click("Heron");
+  await expect.poll(() => store.getState().notifications).toHaveLength(1);
+  server.disturb("get-availabilities", { wait: 200 });
+  await click("Heron");
+  submit(form);
+  await expect.poll(() => onSubmit).toHaveBeenCalledOnce();
+  expect(onSubmit.mock.lastCall?.[0].resources[0]?.resource?.name).toBe("Heron");
 });
 
 test("an event that was given another time since the click keeps it", async () => {

@@ -21,6 +21,16 @@ export function leadToMissing(form: string): boolean {
   return leadThere !== undefined;
 }
 
+/** Stops the submission that waits now, and no later one. */
+export function stopSaving({ form, getStatus }: Submission, leadThere?: () => void): void {
+  if (getStatus().isSubmitting) {
+    setMissing(form, "now", () => {
+      setMissing(form, "now", null);
+      leadThere?.();
+    });
+  }
+}
+
 /** The focus goes when a button is pressed, and the form when it is released. */
 const LONGEST_PRESS = 500;
 
@@ -29,16 +39,13 @@ const LONGEST_PRESS = 500;
  * returns and the event is not saved.
  */
 export async function returnIfSaving(
-  { form, getStatus }: Submission,
+  submission: Submission,
   input: HTMLElement,
   giveBack: () => void,
 ): Promise<void> {
   await delay(LONGEST_PRESS);
-  if (getStatus().isSubmitting && input.isConnected) {
+  if (submission.getStatus().isSubmitting && input.isConnected) {
     giveBack();
-    setMissing(form, "left", () => {
-      setMissing(form, "left", null);
-      input.focus();
-    });
+    stopSaving(submission, () => input.focus());
   }
 }
