@@ -125,6 +125,10 @@ async function buildPrograms(target: string): Promise<BuiltFile[]> {
       modulePreload: { polyfill: false },
       license: { fileName: LICENSES },
       rolldownOptions: {
+        // Who needs one control doesn't load them all.
+        treeshake: {
+          moduleSideEffects: [{ test: /kit\/wrappers\/index\.ts$/, sideEffects: false }],
+        },
         input: Object.fromEntries(
           Object.entries(programs).map(([name, { source }]) => [name, join(root, source)]),
         ),

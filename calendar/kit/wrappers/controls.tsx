@@ -7,9 +7,6 @@ import type { MenuProps } from "../blocks/Menu/types.ts";
 import { Popup2 } from "../blocks/Popup2/Popup2.tsx";
 import type { Popup2Props } from "../blocks/Popup2/types.ts";
 import { Spin2, type Spin2Props } from "../blocks/Spin2/Spin2.tsx";
-import { Textarea } from "../blocks/Textfield/Textarea.tsx";
-import { Textinput } from "../blocks/Textfield/Textinput.tsx";
-import type { TextareaProps, TextinputProps } from "../blocks/Textfield/types.ts";
 
 /*
  * The look that the calendar gives the kit's blocks, where a caller doesn't ask for another.
@@ -39,23 +36,6 @@ export const VornPopup = ({ theme = "normal", hiding = true, ...props }: Popup2P
 export const VornCheckbox = ({ theme = "normal", size = "s", ...props }: CheckboxProps) => (
   <Checkbox {...props} theme={theme} size={size} />
 );
-
-export const VornTextinput = ({
-  theme = "normal",
-  size = "m",
-  autocomplete = false,
-  ...props
-}: TextinputProps) => (
-  <Textinput {...props} theme={theme} size={size} autocomplete={autocomplete} />
-);
-
-export const VornTextarea = ({
-  theme = "normal",
-  size = "m",
-  cols = 0,
-  rows = 0,
-  ...props
-}: TextareaProps) => <Textarea {...props} theme={theme} size={size} cols={cols} rows={rows} />;
 
 export const Spinner = ({ theme = "normal", ...props }: Spin2Props) => (
   <Spin2 {...props} theme={theme} progress />

@@ -24,10 +24,9 @@ export {
   VornIcon,
   VornMenu,
   VornPopup,
-  VornTextarea,
-  VornTextinput,
 } from "./controls.tsx";
 export { inputKeyCodes } from "./inputKeyCodes.ts";
+export { VornTextarea, VornTextinput } from "./textFields.tsx";
 export { OverlayContext, VornModal } from "./VornModal.tsx";
 export { VornRadioButton, type VornRadioButtonProps } from "./VornRadioButton.tsx";
 export { VornSelect, type VornSelectProps } from "./VornSelect.tsx";
