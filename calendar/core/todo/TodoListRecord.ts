@@ -2,19 +2,25 @@ import { Record as ImmutableRecord } from "immutable";
 
 export interface TodoListFields {
   type: "todo-list";
-  /** "draft" while the list is being named. */
+  /** Begins with "draft" until the server has the list. */
   id: number | string | null;
   title: string;
   creationTs: number | null;
 }
 
-export class TodoListRecord extends ImmutableRecord<TodoListFields>({
+interface Fields extends TodoListFields {
+  /** A draft that the server has been asked to keep. */
+  isSaving: boolean;
+}
+
+export class TodoListRecord extends ImmutableRecord<Fields>({
   type: "todo-list",
   id: null,
   title: "",
   creationTs: null,
+  isSaving: false,
 }) {
   isDraft(): boolean {
-    return this.id === "draft";
+    return String(this.id).startsWith("draft");
   }
 }

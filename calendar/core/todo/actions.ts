@@ -82,10 +82,10 @@ export const todoActions = {
     loadMoreSidebarTodosFailure: none,
 
     createDraftList: none,
-    deleteDraftList: none,
-    /** `resolve` is called when the draft is saved, and when it is refused. */
-    createList: (params: TodoListParams, resolve?: () => void) => ({ params, resolve }),
-    createListSuccess: (list: Partial<TodoListFields>) => ({ list }),
+    deleteDraftList: (id: TodoListId) => ({ id }),
+    /** The id is the draft's from now on: it makes room for the next one. */
+    createList: (id: TodoListId, params: TodoListParams) => ({ id, params }),
+    createListSuccess: (list: Partial<TodoListFields>, draftId: TodoListId) => ({ list, draftId }),
     updateList: (edit: { id: TodoListId; oldParams: TodoListParams; newParams: TodoListParams }) =>
       edit,
     updateListSuccess: (edit: { id: TodoListId; params: TodoListParams }) => edit,
@@ -99,7 +99,7 @@ export const todoActions = {
     postpointDraftItemCreation: (listId: TodoListId) => ({ listId }),
     createItem: (creation: {
       listId: TodoListId;
-      /** The draft's from now on: it makes room for the list's next one. */
+      /** As a list's. */
       itemId: string;
       params: TodoItemParams & { title: string };
       /** The next one opens after it. */

@@ -38,7 +38,9 @@ function replaceItems(
   return { ...state, items: replaceIndexed(state.items, removed, records, indexes) };
 }
 
-const addList = (state: TodoState, list: Partial<TodoListFields>): TodoState => ({
+type StoredList = Partial<TodoListFields & Pick<TodoListRecord, "isSaving">>;
+
+const addList = (state: TodoState, list: StoredList): TodoState => ({
   ...state,
   lists: state.lists.set(String(list.id), new TodoListRecord(list)),
 });
@@ -75,7 +77,7 @@ const fileAnew = (items: Iterable<TodoItemRecord>): TodoItems =>
 
 function updateList(
   state: TodoState,
-  { id, params }: { id: TodoListId; params: Partial<TodoListFields> },
+  { id, params }: { id: TodoListId; params: StoredList },
 ): TodoState {
   const list = state.lists.get(String(id));
   return list ? { ...state, lists: state.lists.set(String(id), list.merge(params)) } : state;
@@ -136,11 +138,14 @@ export const todoReducer = createReducer<TodoState, Actions>(initialTodoState, {
     updateSidebar(state, { isLoadingMore: false }),
 
   [todoActions.createDraftList.type]: (state) => addList(state, { id: DRAFT_LIST }),
-  [todoActions.deleteDraftList.type]: (state) => deleteList(state, DRAFT_LIST),
-  [todoActions.createListSuccess.type]: (state, { list }) =>
-    addList(deleteList(state, DRAFT_LIST), list),
+  [todoActions.deleteDraftList.type]: (state, { id }) => deleteList(state, id),
+  [todoActions.createList.type]: (state, { id, params }) =>
+    addList(deleteList(state, DRAFT_LIST), { ...params, id, isSaving: true }),
+  [todoActions.createListSuccess.type]: (state, { list, draftId }) =>
+    addList(deleteList(state, draftId), list),
   [todoActions.updateListSuccess.type]: updateList,
-  [todoActions.updateListFailure.type]: updateList,
+  [todoActions.updateListFailure.type]: (state, { id, params }) =>
+    updateList(state, { id, params: { ...params, isSaving: false } }),
   [todoActions.deleteListSuccess.type]: (state, { id }) =>
     deleteList(replaceItems(state, getItems(state, id)), id),
 
@@ -174,8 +179,8 @@ export const todoReducer = createReducer<TodoState, Actions>(initialTodoState, {
     todo
       ? {
           ...state,
-          lists: todo.lists,
           // Nobody waits for the answers to what an earlier page has sent.
+          lists: todo.lists.map((list) => list.set("isSaving", false)),
           items: fileAnew(todo.items.byUuid.map((item) => item.set("isSaving", false)).values()),
         }
       : state,

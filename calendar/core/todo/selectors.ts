@@ -25,7 +25,10 @@ const getToday = (state: DatedState) => getCurrentDate(state) ?? 0;
 export const getSortedTodoLists = createSelector([getLists], (lists) =>
   sortBy(
     [...lists.values()],
-    [(list) => (list.isDraft() ? 0 : 1), ({ creationTs }) => -(creationTs ?? 0)],
+    [
+      (list) => (list.isDraft() ? Number(list.isSaving) : 2),
+      ({ creationTs }) => -(creationTs ?? 0),
+    ],
   ),
 );
 

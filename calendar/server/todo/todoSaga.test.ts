@@ -106,9 +106,9 @@ it("keeps what was typed when the server refuses it", async () => {
 
   server.disturb("do-create-todo-list", { error: { name: "down" } });
   dispatch(todoActions.createDraftList());
-  dispatch(todoActions.createList({ title: "Garden" }));
+  dispatch(todoActions.createList("draft-1", { title: "Garden" }));
   await until("Todo/UPDATE_LIST_FAILURE");
-  expect(getState().todo.lists.get("draft")?.title).toBe("Garden");
+  expect(getState().todo.lists.get("draft-1")?.title).toBe("Garden");
   await vi.waitFor(() => expect(getNotices()).toHaveLength(2));
 });
 

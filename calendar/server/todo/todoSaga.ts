@@ -10,7 +10,6 @@ import {
   type TodoPage,
   todoActions,
 } from "../../core/todo/actions.ts";
-import { DRAFT_LIST } from "../../core/todo/reducer.ts";
 import { getUncompletedItems } from "../../core/todo/selectors.ts";
 import { call, type Saga, select, take } from "../saga/effects.ts";
 import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
@@ -98,14 +97,13 @@ export const todoSaga = sagaGroup("todo", (client) => {
 
     createTodoList: every(
       todoActions.createList,
-      showFailure(function* ({ params, resolve }) {
+      showFailure(function* ({ id: draftId, params }) {
         try {
           const { listId: id, creationTs } = yield* call(() => api.createList(params));
-          yield put(todoActions.createListSuccess({ ...params, id, creationTs }));
-          resolve?.();
+          yield put(todoActions.createListSuccess({ ...params, id, creationTs }, draftId));
         } catch (error) {
           // The draft keeps what was typed.
-          yield put(todoActions.updateListFailure({ id: DRAFT_LIST, params }));
+          yield put(todoActions.updateListFailure({ id: draftId, params }));
           throw error;
         }
       }),

@@ -1,8 +1,8 @@
-import { flushSync } from "react-dom";
 import { classNames } from "../../../mail/shared/classNames.ts";
 import { Add } from "../../common/controls/Add.tsx";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import styles from "./AddItem.module.css";
+import { endEditing } from "./endEditing.ts";
 
 interface AddItemProps {
   className: string;
@@ -19,10 +19,7 @@ export const AddItem = ({ className, onClick }: AddItemProps) => (
     <Add
       className={classNames(styles.wrap, className)}
       onClick={() => {
-        const { activeElement } = document;
-        if (activeElement instanceof HTMLInputElement) {
-          flushSync(() => activeElement.blur());
-        }
+        endEditing();
         onClick();
       }}
     >

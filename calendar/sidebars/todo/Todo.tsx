@@ -25,7 +25,7 @@ export function Todo(props: TodoScreenProps) {
               cls="qa-Todo-CreateList"
               theme={hasLists ? "normal" : "action"}
               text={Localizer.get("todo", "createList")}
-              onClick={sidebar.addList}
+              {...sidebar.createProps}
             />
           )}
         />

@@ -49,7 +49,7 @@ it("takes one to-do after the other, and keeps what the server refuses", async (
   await expect.poll(() => titles.map((title) => getSaved(page, title))).toEqual([1, 1, 1]);
 });
 
-it("begins the next list when the one before is saved", async () => {
+it("begins the next list while the one before is being saved", async () => {
   const page = await open();
   const create = page.view.locator(".qa-Todo-CreateList");
   let release = () => {};
@@ -61,10 +61,10 @@ it("begins the next list when the one before is saved", async () => {
   await create.click();
   await input.fill("Garden");
   await create.click();
-  expect(await input.count()).toBe(0);
-  release();
   await expect.poll(() => input.inputValue()).toBe("");
   await input.fill("Cellar");
+  release();
+  await page.view.waitForTimeout(200);
   await input.press("Enter");
   const titles = page.view.locator(".qa-TodoList-Title");
   await expect

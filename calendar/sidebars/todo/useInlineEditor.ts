@@ -12,7 +12,7 @@ export interface EditedValues {
 interface InlineEditorOptions {
   /** What the store holds. */
   record: EditedValues;
-  /** A draft: it begins with its editor, and shows what was typed while it is being saved. */
+  /** A draft that isn't being saved: it begins with its editor. */
   isNew: boolean;
   /** Nothing can be saved now: what is typed stays in the editor until it can. */
   readOnly: boolean;
@@ -92,8 +92,7 @@ export function useInlineEditor(options: InlineEditorOptions) {
       set({ isOpen, typed: { ...typed, ...values } });
     }
   };
-  const values =
-    state.isOpen || options.isNew ? { ...options.record, ...state.typed } : options.record;
+  const values = state.isOpen ? { ...options.record, ...state.typed } : options.record;
 
   /** Of every input. */
   const inputProps = {

@@ -2,7 +2,7 @@ import { useSelector, useStore } from "react-redux";
 import { isReadOnly } from "../../core/status/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { todoActions } from "../../core/todo/actions.ts";
-import { makeDraftItemUuid } from "../../core/todo/reducer.ts";
+import { DRAFT_LIST, makeDraftItemUuid } from "../../core/todo/reducer.ts";
 import type { TodoListRecord } from "../../core/todo/TodoListRecord.ts";
 import type { ListTab } from "./tabs.ts";
 import { useInlineEditor } from "./useInlineEditor.ts";
@@ -28,13 +28,13 @@ export function useTodoList({ list, tab, sendMetric }: TodoListProps) {
 
   const editor = useInlineEditor({
     record: { text: title },
-    isNew: isDraft,
+    isNew: isDraft && !list.isSaving,
     readOnly,
     isStored: () => getState().todo.lists.has(String(id)),
     save({ text }) {
       if (isDraft) {
-        // Refused, it can be mended. Saved, the next draft may stand in its place by then.
-        dispatch(todoActions.createList({ title: text }, editor.open));
+        const sentId = id === DRAFT_LIST ? `${id}-${Date.now()}` : id;
+        dispatch(todoActions.createList(sentId, { title: text }));
         sendMetric("создали список");
       } else if (text !== title.trim()) {
         const [newParams, oldParams] = [{ title: text }, { title }];
@@ -44,7 +44,7 @@ export function useTodoList({ list, tab, sendMetric }: TodoListProps) {
     },
     drop() {
       if (isDraft) {
-        dispatch(todoActions.deleteDraftList());
+        dispatch(todoActions.deleteDraftList(id));
       }
     },
   });

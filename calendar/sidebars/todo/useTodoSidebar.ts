@@ -7,9 +7,9 @@ import type { CalendarState } from "../../core/store/state.ts";
 import { type TodoListId, todoActions } from "../../core/todo/actions.ts";
 import { getItemsCount } from "../../core/todo/selectors.ts";
 import { collapse, expand, getCollapsedKey, isCollapsed } from "./collapsedLists.ts";
+import { endEditing } from "./endEditing.ts";
 import { allTodos, type ListTab, listTabs, reminders, type TodoTab } from "./tabs.ts";
 import { useCloser } from "./useCloser.ts";
-import { useNewList } from "./useNewList.ts";
 import { usePages } from "./usePages.ts";
 
 export interface TodoScreenProps {
@@ -66,7 +66,11 @@ export function useTodoSidebar({ close, initialTab, client, withReminders }: Tod
     sendMetric,
     ...usePages(listTab, withReminders),
     close: useCloser(close, () => sendMetric("клик на крестик")),
-    addList: useNewList(readOnly),
+    /** Of the button that begins a list. It takes the focus with the click: too late for a new draft. */
+    createProps: {
+      onMouseDown: endEditing,
+      onClick: () => !readOnly && dispatch(todoActions.createDraftList()),
+    },
 
     chooseTab(tab: TodoTab) {
       sendMetric(`клик на таб ${tab.metric}`);

@@ -60,7 +60,7 @@ export function TouchTodo(props: TodoScreenProps) {
                 cls={`${styles.addList} qa-Todo-CreateList`}
                 theme="clear"
                 text={Localizer.get("todo", "createList")}
-                onClick={sidebar.addList}
+                {...sidebar.createProps}
               />
             )}
           >
