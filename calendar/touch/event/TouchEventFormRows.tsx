@@ -1,4 +1,5 @@
 import { useSelector } from "react-redux";
+import { makeEventFormSelectors } from "../../core/eventForm/selectors.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { isReadOnly, isVideoControlEnabled } from "../../core/status/selectors.ts";
@@ -29,6 +30,7 @@ import { TouchParlocamField, TouchVideoField } from "./views/video.tsx";
 /** The rows of the page, top to bottom. */
 export function TouchEventFormRows() {
   const { form, selector, rights, editing, isEditing, isReservableTables, inputs } = useTouchForm();
+  const isAlone = useSelector(makeEventFormSelectors(form).invitesNobody);
   const { isCorp } = Environment;
   const { canChangeOrganizer } = rights;
   const readOnly = useSelector(isReadOnly);
@@ -54,8 +56,8 @@ export function TouchEventFormRows() {
         </>
       )}
       <TouchOrganizerField />
-      {!isReservableTables && <TouchMembersField name="attendees" />}
-      {!isReservableTables && isCorp && <TouchMembersField name="optionalAttendees" />}
+      {!isAlone && <TouchMembersField name="attendees" />}
+      {!isAlone && isCorp && <TouchMembersField name="optionalAttendees" />}
       {!isEditing && <TouchWriteInvitees />}
       <TouchNotificationsField form={form} canChangeOrganizer={canChangeOrganizer} />
       <TouchLayerField form={form} canChangeOrganizer={canChangeOrganizer} />

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { eventFormActions } from "../../../core/eventForm/actions.ts";
+import { hasChosenResource } from "../../../core/eventForm/rooms.ts";
 import {
   getAppliesToSeriesSelector,
   getFormInitialValuesSelector,
@@ -40,7 +41,9 @@ export function TouchOrganizerField() {
     }
   }, [dispatch, form, isChecked]);
 
-  const isEditable = isEditing && rights.canChangeOrganizer;
+  const [slots] = useFieldValue(field, "resources");
+  // Rooms keep theirs: another choice would come to nothing.
+  const isEditable = isEditing && rights.canChangeOrganizer && !hasChosenResource(slots);
   if (!organizer || (!isEditable && !hadOrganizer)) {
     return null;
   }

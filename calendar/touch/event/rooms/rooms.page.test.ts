@@ -20,6 +20,7 @@ it("keeps the room and office that were chosen last, whatever comes late or is l
     await input.press("Enter");
     await picker.waitFor({ state: "hidden" });
   };
+  const organizer = view.locator(".qa-TouchEventForm .qa-TouchMember button").first();
   const change = async () => {
     await rooms.locator("button").first().tap();
     await view.getByText("Choose another room").tap();
@@ -56,6 +57,10 @@ it("keeps the room and office that were chosen last, whatever comes late or is l
   release();
   await rooms.getByText("Berlin, Spree Yard").waitFor();
   await view.locator(".qa-TouchEventForm").getByText("Pier 4").waitFor();
+  // Rooms are booked in the name of the organizer: who he is can be read, but not changed.
+  await organizer.tap();
+  await view.locator(".qa-TouchMemberCard").waitFor();
+  await page.call("calendar.goBack");
   expect(await rooms.allInnerTexts()).toEqual([expect.stringMatching(/^Heron/)]);
 
   await change();
