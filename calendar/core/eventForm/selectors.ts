@@ -84,11 +84,17 @@ export const makeEventFormSelectors = memoize((form: string) => {
       null,
   );
 
-  /** A desk is taken for the whole day, and nobody meets there. */
-  const getEventFormValues = createSelector(
+  /** Nobody meets at a desk; but a series keeps its people, who must be seen then. */
+  const invitesNobody = createSelector(
     [getFormValuesSelector(form), getReservableTable],
-    (values, table): EventFormValues | undefined => {
-      if (!values || !table || values.repeat) {
+    (values, table) => table !== null && !values?.repeat,
+  );
+
+  /** A desk is taken for the whole day. */
+  const getEventFormValues = createSelector(
+    [getFormValuesSelector(form), invitesNobody],
+    (values, isDesk): EventFormValues | undefined => {
+      if (!values || !isDesk) {
         return values;
       }
       const start = startOf(values.start, "day");
@@ -108,7 +114,7 @@ export const makeEventFormSelectors = memoize((form: string) => {
   const getEventFormValue: EventFormValueSelector = (state, field) =>
     getEventFormValues(state)?.[field];
 
-  return { getEventFormValues, getReservableTable, getEventFormValue };
+  return { getEventFormValues, getReservableTable, invitesNobody, getEventFormValue };
 });
 
 export const hasParlocamLinkSelector = (form: string) => (state: StateWithForms) =>

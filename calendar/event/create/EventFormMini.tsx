@@ -75,7 +75,9 @@ function MiniFields(props: EventFormMiniProps) {
   const { form, selector, rights, sendMetric, creation } = useEventForm();
   const initial = useSelector(getFormInitialValuesSelector(form));
   const hasLayers = useSelector((state: CalendarState) => getAddableLayers(state).length > 1);
-  const hasDesk = useSelector(makeEventFormSelectors(form).getReservableTable) !== null;
+  const { getReservableTable, invitesNobody } = makeEventFormSelectors(form);
+  const hasDesk = useSelector(getReservableTable) !== null;
+  const isAlone = useSelector(invitesNobody);
   const invited = useSelector(getInvited(form), shallowEqual);
   const field = { form, selector, sendMetric };
   const reported = { ...field, onChange: creation?.onFieldChange };
@@ -96,12 +98,12 @@ function MiniFields(props: EventFormMiniProps) {
         initialEnd={initial?.end}
         withSpaceship={props.datesFieldWithSpaceship}
       />
-      {(props.withAttendees || invited.attendees) && !hasDesk && (
+      {(props.withAttendees || invited.attendees) && !isAlone && (
         <MembersField {...field} shouldCheckAvailability />
       )}
       {(props.withOptionalAttendees || invited.optionalAttendees) &&
         Environment.isCorp &&
-        !hasDesk && <MembersField {...field} isOptionalMembers shouldCheckAvailability />}
+        !isAlone && <MembersField {...field} isOptionalMembers shouldCheckAvailability />}
       {(props.withResources || invited.resources) && (
         <ResourcesField
           {...field}

@@ -22,6 +22,7 @@ const situation: FormSituation = {
   applyToFuture: false,
   recurrenceAsOccurrence: false,
   isReservableTables: false,
+  invitesNobody: false,
   withSpaceship: false,
   draft: { id: 7, isSeries: false, isRecurrence: false },
   initial: makeFormValues({
@@ -70,8 +71,13 @@ it.each<[string, Partial<FormSituation>, string]>([
   ],
   [
     "a desk",
-    { isReservableTables: true },
+    { isReservableTables: true, invitesNobody: true },
     "name description video dates organizer location resources notifications layer availability visibility publish",
+  ],
+  [
+    "a desk again and again, with people",
+    { isReservableTables: true },
+    "name description video dates organizer attendees location resources notifications layer availability visibility publish",
   ],
   [
     "a new event without rooms or other calendars",

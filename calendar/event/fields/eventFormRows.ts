@@ -25,6 +25,8 @@ export interface FormSituation {
   recurrenceAsOccurrence: boolean;
   /** A desk is chosen, not a room. */
   isReservableTables: boolean;
+  /** It is taken for one day. */
+  invitesNobody: boolean;
   withSpaceship: boolean;
   draft: Pick<EventRecord, "id" | "isSeries" | "isRecurrence">;
   /** What the form began with: a row stays while its value changes. */
@@ -90,7 +92,7 @@ export function getEventFormRows(situation: FormSituation): EventFormRows {
   const checks = { shouldCheckAvailability: shouldCheckAvailability(rights) };
 
   const getMembers = (list: "attendees" | "optionalAttendees") =>
-    when((canEdit || initial[list].length > 0) && !isReservableTables, {
+    when((canEdit || initial[list].length > 0) && !situation.invitesNobody, {
       readOnly: isClosed,
       isOptionalMembers: list === "optionalAttendees",
       freezeInitial: !canEdit && canInvite ? initial[list] : null,

@@ -39,6 +39,7 @@ const getLayers = makeGetLayersByType(["user", "feed"]);
 
 function useRows(initial: EventFormValues) {
   const { form, rights, withSpaceship, editing } = useEventForm();
+  const { getReservableTable, invitesNobody } = makeEventFormSelectors(form);
   return getEventFormRows({
     rights,
     withSpaceship,
@@ -48,7 +49,8 @@ function useRows(initial: EventFormValues) {
     recurrenceAsOccurrence: editing?.recurrenceAsOccurrence ?? false,
     draft: editing?.event ?? NEW_EVENT,
     readOnly: useSelector(isReadOnly),
-    isReservableTables: useSelector(makeEventFormSelectors(form).getReservableTable) !== null,
+    isReservableTables: useSelector(getReservableTable) !== null,
+    invitesNobody: useSelector(invitesNobody),
     layers: useSelector((state: CalendarState) => getLayers(state).length),
     writableLayers: useSelector((state: CalendarState) => getAddableLayers(state).length),
     hasRooms: Boolean(AppConfig.domainConfig.enableEventResourcesField),
