@@ -3,7 +3,8 @@ import { useDispatch } from "react-redux";
 import { MemberZqbble } from "../../common/people/MemberZqbble.tsx";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
 import type { EventMember } from "../../core/events/EventData.ts";
-
+import { useSubmission } from "../../core/forms/Form.tsx";
+import { holdSubmit } from "../../core/forms/submission.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { isCorpEmail } from "../../core/runtime/isCorpEmail.ts";
 import { useRequest } from "../../core/store/useRequest.ts";
@@ -11,8 +12,10 @@ import { abookSuggestActions } from "../../core/suggest/actions.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { inputKeyCodes } from "../../kit/wrappers/index.ts";
 import { useEventRequest } from "../fields/useEventRequest.ts";
+import { isCtrlEnter } from "../helpers/isCtrlEnter.ts";
 import { isEmailAddress } from "../helpers/isEmailAddress.ts";
 import { MemberSuggestion } from "../suggest/MemberSuggestion.tsx";
+import { returnIfSaving } from "../suggest/missing.ts";
 import { Picker } from "../suggest/Picker.tsx";
 import { useFindUsers } from "../suggest/useFindUsers.ts";
 import { useSuggestions } from "../suggest/useSuggestions.ts";
@@ -31,6 +34,7 @@ const isAllowed = (loginOrEmail: string): boolean =>
 export function OrganizerInput({ form, organizer, showGap }: OrganizerInputProps) {
   const dispatch = useDispatch();
   const request = useEventRequest(form);
+  const submission = useSubmission();
   const findUsers = useFindUsers(form);
   const loadContacts = useRequest(abookSuggestActions.loadSuggestions);
   // The organizer makes room for the name of the next one.
@@ -59,30 +63,46 @@ export function OrganizerInput({ form, organizer, showGap }: OrganizerInputProps
     setError(false);
   };
 
-  const choose = (person: EventMember) => {
+  /** Else the event would be saved with the old organizer, and nobody the wiser. */
+  const returnIfLeft = (name: string, left: EventTarget | undefined) =>
+    left instanceof HTMLElement
+      ? returnIfSaving(submission, left, () => {
+          setReplacing(true);
+          write(name);
+          setError(true);
+        })
+      : undefined;
+
+  /** `left` is the input that was left for it. */
+  const choose = (person: EventMember, left?: EventTarget) => {
     newest.current += 1;
     const number = newest.current;
     setReplacing(false);
     findUsers(person.email, (found) => {
-      if (!found || number !== newest.current) {
-        return;
+      if (number !== newest.current) {
+        return undefined;
+      }
+      if (!found) {
+        return returnIfLeft(person.email, left);
       }
       const next = { ...person, ...found[0] };
       if (isEmailAddress(next.email)) {
         dispatch(eventFormActions.changeOrganizer({ form })({ organizer: next }));
-      } else {
-        setError(true);
+        return undefined;
       }
+      setError(true);
+      return returnIfLeft(person.email, left);
     });
   };
 
-  const chooseTyped = () => {
+  const chooseTyped = (left?: EventTarget) => {
     const name = typed.current.trim();
     if (isAllowed(name)) {
       write("");
-      choose({ name, email: name });
+      choose({ name, email: name }, left);
     } else if (name) {
       setError(true);
+      holdSubmit(form, Promise.resolve(returnIfLeft(name, left)));
     }
   };
 
@@ -107,13 +127,13 @@ export function OrganizerInput({ form, organizer, showGap }: OrganizerInputProps
       getSuggestionValue={({ email }) => email}
       renderSuggestion={(person) => <MemberSuggestion {...person} />}
       onFocus={() => setReplacing(true)}
-      onKeyDown={({ keyCode }) => {
-        if (keyCode === inputKeyCodes.ENTER) {
-          chooseTyped();
+      onKeyDown={(event) => {
+        if (event.keyCode === inputKeyCodes.ENTER) {
+          chooseTyped(isCtrlEnter(event) ? event.target : undefined);
         }
       }}
-      onBlur={() => {
-        chooseTyped();
+      onBlur={({ target }) => {
+        chooseTyped(target);
         write("");
         setReplacing(false);
       }}

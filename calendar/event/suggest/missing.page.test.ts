@@ -6,6 +6,7 @@ test("an event is not saved without the people and rooms that were typed", async
   const create = view.locator(".qa-EventForm-CreateButton");
   const getCreated = () => site.server.log.filter((request) => request.name === "create-event");
   const inputs = [
+    [".qa-OrganizerField", "An", "Enter a suitable email address", ""],
     [".qa-MembersField", "theo.lnag", "Enter a suitable email address", "theo.lang"],
     [".qa-ResourcesField-Row", "wrn", "No such meeting rooms", "wren"],
   ] as const;
