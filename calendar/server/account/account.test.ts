@@ -112,6 +112,16 @@ it("looks after the login of whoever comes back, and names him in every address"
   expect(getSent("get-user-status")).toHaveLength(2);
 });
 
+it("leaves the login alone in other sites' frames, whose address first names no view", async () => {
+  const page = Object.assign(new EventTarget(), { hidden: false });
+  vi.stubGlobal("document", page);
+  const { getSent } = await openStore("/embed", [authSaga]);
+  appHistory.replace("/embed/week");
+  page.dispatchEvent(new Event("visibilitychange"));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(getSent("get-user-status")).toHaveLength(0);
+});
+
 it("asks for the holidays of the last of several quick requests", async () => {
   vi.useFakeTimers();
   const { dispatch, getSent, getState } = await openStore("/week", [holidaysSaga]);

@@ -24,11 +24,9 @@ export const authSaga = sagaGroup("auth", (client) => {
   return {
     /** Whoever comes back to a lost login is sent to the login page, and finds the typed text after it. */
     authCheck: always(function* () {
-      if (yield* select(isEmbedRoute)) {
-        return;
-      }
       yield* follow<boolean>(onVisibilityChange, function* (isHidden) {
-        if (isHidden) {
+        // The embeddable page must not lead somebody else's page to the login.
+        if (isHidden || (yield* select(isEmbedRoute))) {
           return;
         }
         flushFormData();
