@@ -153,7 +153,12 @@ function MiniFooter({ className }: { className: string | undefined }) {
   return (
     <footer className={classNames(styles.footer, className)}>
       {!Environment.isParlocamApp && (
-        <Link cls="qa-EventFormPopup-MoreParams" onClick={() => creation?.onMoreParamsClick()}>
+        <Link
+          cls="qa-EventFormPopup-MoreParams"
+          // What is being created must not be offered to be created once more.
+          disabled={submitting}
+          onClick={() => creation?.onMoreParamsClick()}
+        >
           {Localizer.get("event", "moreParams")}
         </Link>
       )}

@@ -51,6 +51,16 @@ it("shows the small window again on the way back from the page", async () => {
   await view.locator(`${POPUP} ${TITLE}`).waitFor({ timeout: 5000 });
 });
 
+it("offers no other form for an event that is being created", async () => {
+  const page = await open(`/week/create?${DATES}`);
+  const { view, site } = page;
+  site.server.disturb("create-event", { wait: 1000 });
+  await view.locator(TITLE).press("Enter");
+  await expect.poll(() => getSent(page, "create-event")).toHaveLength(1);
+  await view.locator(".qa-EventFormPopup-MoreParams").click({ force: true });
+  await expect.poll(() => getPath(page)).toBe("/week");
+});
+
 it("closes by Escape, which asks when something was typed, and belongs to the question then", async () => {
   const page = await open(`/week/create?${DATES}&show_date=2026-06-12`);
   const { view } = page;
