@@ -23,7 +23,7 @@ function AvailabilityField() {
   const picker = usePicker();
   const count = (goal: string) => field.sendMetric(["Выбиралка занятости", goal]);
 
-  const isEditable = picker.isOpen || (isEditing && Boolean(layer?.affectAvailability));
+  const isEditable = isEditing && Boolean(layer?.affectAvailability);
   if (!isEditable && rights.canAttach) {
     return null;
   }

@@ -49,9 +49,7 @@ function LayerField() {
   // One event of a series can't leave the calendar of the others.
   const isWhole =
     !editing || editing.applyToFuture || !(editing.event.isSeries || editing.event.isRecurrence);
-  const isEditable =
-    picker.isOpen ||
-    (isEditing && writable.length > 1 && (!editing || (rights.canMove && isWhole)));
+  const isEditable = isEditing && writable.length > 1 && (!editing || (rights.canMove && isWhole));
   if (!isEditable && (rights.canAttach || layers.length < 2)) {
     return null;
   }
