@@ -1,7 +1,9 @@
 import { type MouseEvent, useContext, useRef, useState } from "react";
 import { useDispatch } from "react-redux";
 import { classNames } from "../../../mail/shared/classNames.ts";
+import { HOUR } from "../../core/dates/dates.ts";
 import { Environment } from "../../core/runtime/environment.ts";
+import { END_HOUR, START_HOUR } from "../../core/time/intervals.ts";
 import { timelineActions } from "../../core/timeline/actions.ts";
 import styles from "./Booking.module.css";
 import { isMeasured, TimelineFeaturesContext, TimelineGeometryContext } from "./contexts.ts";
@@ -30,7 +32,11 @@ export function TimelineBooking(props: TimelineBookingProps) {
     timelineDate,
     props.onTimeIntervalChange,
   );
+  // On other days its edges would lie, unseen, over the first hour or the last one.
+  const isInSight =
+    bookingEnd > timelineDate + START_HOUR * HOUR && bookingStart < timelineDate + END_HOUR * HOUR;
   const isStretchable =
+    isInSight &&
     withDragging &&
     props.canEdit &&
     Boolean(features.enableStretchEventTime) &&

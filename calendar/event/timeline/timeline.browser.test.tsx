@@ -45,11 +45,13 @@ interface Options {
   rooms?: TimelineResource[];
   people?: TimelineResource[];
   canEdit?: boolean;
+  booking?: BookingOffer;
 }
 
-const booking = span(10, 11);
+const BOOKING = span(10, 11);
 
-async function openTimeline({ rooms = [], people = [], canEdit = true }: Options) {
+async function openTimeline(options: Options) {
+  const { rooms = [], people = [], canEdit = true, booking = BOOKING } = options;
   const onBook = vi.fn((_: TimelineResource, offer: BookingOffer) => offer);
   const onStretch = vi.fn();
   const onOffer = vi.fn();
@@ -188,6 +190,16 @@ test("knows its place after it was moved aside", async () => {
 });
 
 const getHandles = () => document.querySelectorAll("[class*=Booking] [class*=handle]");
+
+test.each([
+  ["the day before", span(-14, -13), 0],
+  ["the day after", span(34, 35), 0],
+  ["all day", span(0, 0), 0],
+  ["from the night on", span(-2, 9), 2],
+])("the event of %s has its edges where they are seen", async (_, booking, count) => {
+  await openTimeline({ people: [makeRow("ann", false)], booking });
+  expect(getHandles()).toHaveLength(count);
+});
 
 test("the event can be stretched past its other edge", async () => {
   const { onStretch, store } = await openTimeline({ people: [makeRow("ann", false)] });
