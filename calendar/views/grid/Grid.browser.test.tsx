@@ -284,8 +284,11 @@ test("a month is drawn once, and the wheel leads to the next", async () => {
   await new Promise((resolve) => setTimeout(resolve, 300));
   expect(count()).toEqual({ boxes: 2, rows: 5, columns: 0 });
 
+  // The month that has left must not have taken the known height along.
+  const countBack = countDraws();
   appHistory.push("/month?show_date=2027-03-17");
   await expect.poll(() => container.querySelectorAll(".qa-GridMore").length).toBe(1);
+  expect(countBack().rows).toBe(5);
   await userEvent.click(container.querySelector(".qa-GridMore") ?? container);
   await expect.poll(getAddress).toBe("/day?show_date=2027-03-17");
 });

@@ -20,8 +20,11 @@ export function useHeight(
 
   useEffect(() => {
     const measure = throttle(() => {
-      known.current = box.current?.clientHeight ?? 0;
-      setHeight(known.current);
+      // The watch outlasts the element by a frame: that it has no height then says nothing of the next.
+      if (box.current) {
+        known.current = box.current.clientHeight;
+        setHeight(known.current);
+      }
     }, RESIZE_INTERVAL);
     const stopWatching = watchSize(box.current, measure);
     return () => {
