@@ -1,4 +1,5 @@
 import { useRef } from "react";
+import { useBackStep } from "../../common/useBackStep.ts";
 import { format } from "../../core/dates/dates.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { Question } from "./Question.tsx";
@@ -23,6 +24,7 @@ export function SubmitQuestion({ dialog, onClose, ...handlers }: SubmitQuestionP
   const last = useRef(dialog);
   last.current = dialog ?? last.current;
   const shown = last.current;
+  useBackStep(dialog !== undefined, onClose);
   const common = { visible: dialog !== undefined, onClose };
   const answer = (act: () => void) => () => {
     onClose();

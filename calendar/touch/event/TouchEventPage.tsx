@@ -3,6 +3,7 @@ import { LoadingBar } from "../../common/controls/LoadingBar.tsx";
 import { getShowDateQuery } from "../../common/router.tsx";
 import { HeaderButton } from "../../common/touchControls/HeaderButton.tsx";
 import { TouchHeader } from "../../common/touchControls/TouchHeader.tsx";
+import { useBackStep } from "../../common/useBackStep.ts";
 import { sendDOMReady } from "../../core/bridge/messages.ts";
 import { EventFormId } from "../../core/eventForm/EventFormId.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
@@ -19,7 +20,6 @@ import {
 import { CloseButton } from "./CloseButton.tsx";
 import { TouchEventForm } from "./TouchEventForm.tsx";
 import styles from "./TouchEventPage.module.css";
-import { useBackStep } from "./useBackStep.ts";
 import { PageCloseProvider, usePage, usePageClose } from "./usePageClose.ts";
 
 const getEditForm = (eventId: number) =>

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
+import { useBackStep } from "../../common/useBackStep.ts";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
 import { reset } from "../../core/forms/actions.ts";
@@ -10,7 +11,6 @@ import type { CalendarState } from "../../core/store/state.ts";
 import type { SendMetric } from "../../event/fields/fieldProps.ts";
 import { isFormChangedSelector } from "../../event/prompts/isFormChangedSelector.ts";
 import { useEventForm } from "../../event/prompts/useEventForm.ts";
-import { useBackStep } from "./useBackStep.ts";
 import { usePage } from "./usePageClose.ts";
 import { type PickerState, usePicker } from "./usePicker.ts";
 

@@ -1,10 +1,10 @@
 import { createContext, useContext, useMemo, useRef, useState } from "react";
 import { getShowDateQuery } from "../../common/router.tsx";
+import { useBackStep } from "../../common/useBackStep.ts";
 import { sendClose } from "../../core/bridge/messages.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
 import { toSearch } from "../../core/router/queryParams.ts";
 import { Environment } from "../../core/runtime/environment.ts";
-import { useBackStep } from "./useBackStep.ts";
 
 type AskToLeave = (leave: () => void) => void;
 

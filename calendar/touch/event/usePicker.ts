@@ -1,5 +1,5 @@
 import { useCallback, useState } from "react";
-import { useBackStep } from "./useBackStep.ts";
+import { useBackStep } from "../../common/useBackStep.ts";
 
 export interface PickerState {
   isOpen: boolean;

@@ -65,8 +65,15 @@ it("loses nobody of a long list: neither who comes late nor whom the user adds m
   await view.getByRole("button", { name: "Yes" }).tap();
   await picker.waitFor({ state: "hidden" });
   await page.call("calendar.setOnlineStatus", true);
-  await view.getByLabel("Save").first().tap();
-  await view.getByText("New and deleted", { exact: true }).tap();
+  const save = view.getByLabel("Save").first();
+  const answer = view.getByText("New and deleted", { exact: true });
+  await save.tap();
+  await answer.waitFor();
+  // The way back is no answer, and leads back to the form.
+  await page.call("calendar.goBack");
+  await answer.waitFor({ state: "hidden" });
+  await save.tap();
+  await answer.tap();
   await expect.poll(() => getSent(page, "update-event")).toHaveLength(1);
   const [{ attendees }] = getSent(page, "update-event");
   expect(attendees).toEqual(expect.arrayContaining([...guests.slice(1), "new@else.example"]));

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useSelector } from "react-redux";
 import { classNames } from "../../../../mail/shared/classNames.ts";
 import { TouchModal } from "../../../common/touchControls/TouchModal.tsx";
+import { useBackStep } from "../../../common/useBackStep.ts";
 import { Decision } from "../../../core/events/Decision.ts";
 import { isUpdatingDecision } from "../../../core/events/selectors.ts";
 import { queryParams } from "../../../core/router/queryParams.ts";
@@ -11,7 +12,6 @@ import type { DecisionChange } from "../../../event/answers/EventDecision.tsx";
 import { DECLINE, EVENT_INVITATION_REJECTION_REASON } from "../../../event/fields/constants.ts";
 import { VornButton, VornTextarea } from "../../../kit/wrappers/index.ts";
 import { useTouchForm } from "../touchForm.ts";
-import { useBackStep } from "../useBackStep.ts";
 import styles from "./views.module.css";
 
 interface TouchEventDecisionProps {

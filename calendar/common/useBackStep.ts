@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from "react";
 import { useDispatch } from "react-redux";
-import { appActions } from "../../core/app/actions.ts";
+import { appActions } from "../core/app/actions.ts";
 
 /** As long as it is open, and nothing was opened after it, the host's back button runs `onBack`. */
 export function useBackStep(isOpen: boolean, onBack: () => void): void {
