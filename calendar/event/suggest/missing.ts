@@ -22,8 +22,8 @@ export function leadToMissing(form: string): boolean {
 }
 
 /** Stops the submission that waits now, and no later one. */
-export function stopSaving({ form, getStatus }: Submission, leadThere?: () => void): void {
-  if (getStatus().isSubmitting) {
+export function stopSaving({ form, isWaiting }: Submission, leadThere?: () => void): void {
+  if (isWaiting) {
     setMissing(form, "now", () => {
       setMissing(form, "now", null);
       leadThere?.();
@@ -44,7 +44,7 @@ export async function returnIfSaving(
   giveBack: () => void,
 ): Promise<void> {
   await delay(LONGEST_PRESS);
-  if (submission.getStatus().isSubmitting && input.isConnected) {
+  if (submission.isWaiting && input.isConnected) {
     giveBack();
     stopSaving(submission, () => input.focus());
   }
