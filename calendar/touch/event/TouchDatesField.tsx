@@ -60,9 +60,8 @@ function DatesRows({ dates, initial }: { dates: Dates; initial: EventFormValues 
     );
   }
 
-  /** The hours under a day at a desk stay: they come back when it is given up. */
-  const toTime = (wanted: number, hidden: number) =>
-    isReservableTables ? setDay(hidden, wanted) : wanted;
+  /** The hours under whole days stay: they come back with them, and no day is lost by them. */
+  const toTime = (wanted: number, hidden: number) => (isAllDay ? setDay(hidden, wanted) : wanted);
   const write = (name: "start" | "end", value: number) => dispatch(change(form, name, value));
   const moveStart = (wanted: number) => {
     const next = toTime(wanted, dates.start);

@@ -91,6 +91,20 @@ it("stays where it is while a long description is written", async () => {
   expect(await text.evaluate((field) => field.scrollHeight - field.clientHeight)).toBe(0);
 });
 
+it("keeps all days of an event that begins on another one, and the hours below them", async () => {
+  const { view } = await openEvent("/event");
+  const dates = view.locator("form input[type^=date]");
+  const getDates = () => dates.evaluateAll((all) => all.map((each) => Object(each).value));
+  await dates.first().fill("2026-06-10T22:00");
+  await dates.last().fill("2026-06-11T01:30");
+  const isAllDay = view.locator("form div", { hasText: /^All day$/ }).locator("label");
+  await isAllDay.tap();
+  await dates.first().fill("2026-06-20");
+  await expect.poll(getDates).toEqual(["2026-06-20", "2026-06-21"]);
+  await isAllDay.tap();
+  await expect.poll(getDates).toEqual(["2026-06-20T22:00", "2026-06-21T01:30"]);
+});
+
 it("asks before the host closes a page that it has opened for a new event", async () => {
   const { view } = await openTouch("/day", inApplication);
   const [tab] = await Promise.all([
