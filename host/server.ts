@@ -41,8 +41,11 @@ export function createHosts(pagesFolder = join(root, "dist")): Hosts {
     }
     return site.answer(request);
   });
-  new WebSocketServer({ server: calendarServer }).on("connection", (line, { url = "/" }) => {
-    line.on("close", site.server.push.connect(url, line));
+  const lines = new WebSocketServer({ noServer: true });
+  calendarServer.on("upgrade", (request, socket, head) => {
+    lines.handleUpgrade(request, socket, head, (line) => {
+      line.on("close", site.server.push.connect(request.url ?? "/", line));
+    });
   });
 
   return {
