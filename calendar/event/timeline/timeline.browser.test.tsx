@@ -1,11 +1,13 @@
 import { act } from "preact/test-utils";
 import { useState } from "react";
 import { beforeAll, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { drawInStore } from "../../common/drawInStore.fixture.tsx";
 import { HOUR, MINUTE, setDateConfig } from "../../core/dates/dates.ts";
 import { getTimelineIsDragging } from "../../core/timeline/selectors.ts";
 import { TimelineFeaturesContext } from "./contexts.ts";
 import { TimelineGeometryProvider } from "./GeometryProvider.tsx";
+import { TimelineInterval } from "./Interval.tsx";
 import { Spaceship } from "./Spaceship.tsx";
 import { SpaceshipResources } from "./SpaceshipResources.tsx";
 import { getScrollbarWidth } from "./scrollbarWidth.ts";
@@ -190,6 +192,28 @@ test("knows its place after it was moved aside", async () => {
 });
 
 const getHandles = () => document.querySelectorAll("[class*=Booking] [class*=handle]");
+
+test("a double click takes out one person, not the next one, too", async () => {
+  const onClick = vi.fn();
+  function Places() {
+    const [people, setPeople] = useState(["ann", "bob", "eve"]);
+    return people.map((name) => (
+      <div key={name} style={{ position: "relative", height: 26 }}>
+        <TimelineInterval
+          interval={{ ...BOOKING, isReservation: true }}
+          timelineDate={DAY}
+          onClick={() => {
+            onClick(name);
+            setPeople(people.filter((each) => each !== name));
+          }}
+        />
+      </div>
+    ));
+  }
+  drawInStore(<Places />);
+  await userEvent.dblClick(document.querySelector("[class*=reservation]") ?? document.body);
+  expect(onClick.mock.calls).toEqual([["ann"]]);
+});
 
 test.each([
   ["the day before", span(-14, -13), 0],
