@@ -164,3 +164,17 @@ test("a name that could not be looked up is not lost, and reaches no later form"
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(getNames()).toEqual([]);
 });
+
+test("a double click on a chip's cross takes out one person, not the next one, too", async () => {
+  const attendees = ["Ann", "Ann", "Ann"].map((name, place) => ({
+    email: `${place}@staff.example.com`,
+    name,
+  }));
+  const { container, getValues } = await openMembers({ attendees });
+  await userEvent.hover(container.querySelector(".qa-Picker-Item") ?? container);
+  await userEvent.dblClick(container.querySelector("[class*=close]") ?? container);
+  expect(getValues()?.attendees.map(({ email }) => email)).toEqual([
+    "1@staff.example.com",
+    "2@staff.example.com",
+  ]);
+});

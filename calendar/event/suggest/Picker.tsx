@@ -92,6 +92,13 @@ export function Picker<Item>(props: PickerProps<Item>) {
             // biome-ignore lint/suspicious/noArrayIndexKey: a chip has nothing of its own to keep
             key={index}
             className={classNames("qa-Picker-Item", styles.item)}
+            onClickCapture={(event) => {
+              if (event.detail > 1) {
+                // The first half of the double click has put another chip here.
+                event.preventDefault();
+                event.stopPropagation();
+              }
+            }}
           >
             {props.renderItem({
               item,
