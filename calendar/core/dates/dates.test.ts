@@ -32,6 +32,7 @@ it("reads moments in all of their forms", () => {
   }
   expect(parse("2026-04-05")).toBe(moment - 10 * 3_600_000);
   expect(parse("someday")).toBeNaN();
+  expect(parse("999999999999999999")).toBeNaN();
 });
 
 it("keeps days of 24 hours where clocks would change", () => {

@@ -141,7 +141,8 @@ export function parse(value: number | string | null | undefined): number {
     return now();
   }
   if (/^-?\d+$/.test(value)) {
-    return Number(value);
+    // Digits of an address may be more than any date has.
+    return new Date(Number(value)).getTime();
   }
   const local = LOCAL_TEXT.exec(value);
   if (!local) {
