@@ -42,4 +42,6 @@ test("what the server announces stays until it is clicked", () => {
     dismissible: "click",
     autoDismiss: false,
   });
+  const inRussian = showServerNotification({ uid: "n2", message: { ru: "Ночью" } });
+  expect(inRussian.payload).toMatchObject({ level: "warning", message: "Ночью" });
 });

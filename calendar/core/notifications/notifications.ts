@@ -68,10 +68,10 @@ export const showErrorNotification = ({
     ...(typeof error === "object" && error ? describeServerError(error, options.message) : {}),
   });
 
-/** What the server announces, in the user's language. */
+/** What the server announces, in the user's language if it has it. */
 export const showServerNotification = ({
   level = "warning",
-  message,
+  message = {},
   ...options
 }: Omit<NotificationOptions, "message"> & {
   level?: string;
@@ -80,7 +80,7 @@ export const showServerNotification = ({
   show(toLevel(level), false, {
     dismissible: "click",
     ...options,
-    message: message?.[Localizer.getLocale()],
+    message: message[Localizer.getLocale()] ?? Object.values(message)[0],
   });
 
 const LEVELS: readonly NotificationLevel[] = ["success", "error", "warning", "info"];
