@@ -1,3 +1,4 @@
+import { Environment } from "../../core/runtime/environment.ts";
 import type { TodoListId } from "../../core/todo/actions.ts";
 import type { ModelClient } from "../models/ModelClient.ts";
 import type { ModelName, ModelParams } from "../models/models.ts";
@@ -9,6 +10,14 @@ type Fields<Name extends ModelName> = Omit<ModelParams<Name>, "list-id" | "todo-
 
 /** The server's operations on to-dos and their lists. */
 export class TodoApi {
+  /**
+   * What was done last still reaches the server when the page is closed. Web views of 2020 send
+   * nothing at all in this way to another host than the page's.
+   */
+  private readonly change = {
+    keepalive: Environment.host.endsWith(`//${globalThis.window?.location?.host}`),
+  };
+
   constructor(private readonly api: ModelClient) {}
 
   getUncompletedItems(due: ModelParams<"get-uncompleted-todo-items">) {
@@ -20,27 +29,27 @@ export class TodoApi {
   }
 
   createList(params: Fields<"do-create-todo-list">) {
-    return this.api.ask("do-create-todo-list", params);
+    return this.api.ask("do-create-todo-list", params, this.change);
   }
 
   editList(listId: TodoListId, params: Fields<"do-update-todo-list">) {
-    return this.api.ask("do-update-todo-list", { "list-id": listId, ...params });
+    return this.api.ask("do-update-todo-list", { "list-id": listId, ...params }, this.change);
   }
 
   deleteList(listId: TodoListId) {
-    return this.api.ask("do-delete-todo-list", { "list-id": listId });
+    return this.api.ask("do-delete-todo-list", { "list-id": listId }, this.change);
   }
 
   createItem(listId: TodoListId, params: Fields<"do-create-todo-item">) {
-    return this.api.ask("do-create-todo-item", { "list-id": listId, ...params });
+    return this.api.ask("do-create-todo-item", { "list-id": listId, ...params }, this.change);
   }
 
   editItem(itemId: string, params: Fields<"do-update-todo-item">) {
-    return this.api.ask("do-update-todo-item", { "todo-id": itemId, ...params });
+    return this.api.ask("do-update-todo-item", { "todo-id": itemId, ...params }, this.change);
   }
 
   deleteItem(itemId: string) {
-    return this.api.ask("do-delete-todo-items", { "todo-ids": itemId });
+    return this.api.ask("do-delete-todo-items", { "todo-ids": itemId }, this.change);
   }
 
   reorderItems({

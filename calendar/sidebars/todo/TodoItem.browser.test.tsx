@@ -71,6 +71,7 @@ test.each([
   ["the way elsewhere", "elsewhere", "Milk", [creation]],
   ["the way elsewhere without a text", "elsewhere", " ", [{ type: "Todo/DELETE_DRAFT_ITEM" }]],
   ["the end of the screen", "end", "Milk", [creation]],
+  ["the end of the page", "pagehide", "Milk", [creation]],
 ])("%s ends the editor of a draft once", async (_, end, text, expected) => {
   const { getSent, openDraft, draw } = open();
   openDraft();
@@ -81,6 +82,8 @@ test.each([
     await userEvent.click(get("#elsewhere"));
   } else if (end === "end") {
     draw(null);
+  } else if (end === "pagehide") {
+    act(() => void window.dispatchEvent(new Event(end)));
   } else {
     await userEvent.keyboard(end);
   }

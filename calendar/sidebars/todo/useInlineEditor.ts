@@ -2,6 +2,7 @@ import { type FocusEvent, type KeyboardEvent, useEffect, useRef, useState } from
 import { useUpdateEffect } from "../../../mail/kit/core/hooks.ts";
 import { useLatest } from "../../kit/blocks/Popup2/useLatest.ts";
 import { inputKeyCodes } from "../../kit/wrappers/index.ts";
+import { onPageLeave } from "./onPageLeave.ts";
 
 export interface EditedValues {
   text: string;
@@ -86,6 +87,9 @@ export function useInlineEditor(options: InlineEditorOptions) {
       finish(false);
     }
   };
+  const latestLeave = useLatest(leaveFor);
+  useEffect(() => onPageLeave(() => latestLeave.current(null)), [latestLeave]);
+
   const change = (values: Partial<EditedValues>) => {
     const { isOpen, typed } = current.current;
     if (isOpen) {
