@@ -117,6 +117,7 @@ export const todoReducer = createReducer<TodoState, Actions>(initialTodoState, {
       // Without a network nobody was asked.
       isRequested: nextKeys !== undefined,
       isLoading: false,
+      isError: false,
       nextKeys: nextKeys ?? {},
     }),
   [todoActions.loadSidebarTodosFailure.type]: (state) =>

@@ -58,3 +58,12 @@ it.each([
     await view.evaluate(async () => [localStorage.length, (await indexedDB.databases()).length]),
   ).toEqual([0, 0]);
 });
+
+it("asks again for what couldn't be loaded: the page has no other way back", async () => {
+  const { view } = await openCalendar("/todo", {
+    prepare: ({ site }) => site.server.disturb("get-todo-sidebar", { error: { name: "down" } }),
+  });
+  await view.getByText("Something went wrong").waitFor({ timeout: 10_000 });
+  await view.clock.runFor(15_000);
+  await view.locator(".qa-TodoItem").first().waitFor();
+});

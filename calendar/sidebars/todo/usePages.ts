@@ -1,5 +1,5 @@
 import { throttle } from "es-toolkit";
-import { type RefObject, useEffect, useMemo, useRef } from "react";
+import { type RefObject, useCallback, useEffect, useMemo, useRef } from "react";
 import { useSelector, useStore } from "react-redux";
 import { styleSize } from "../../common/styleVariables.ts";
 import { isOffline } from "../../core/status/selectors.ts";
@@ -13,6 +13,8 @@ const MARGIN = 150;
 const SCROLL_INTERVAL = 100;
 /** A new tab has come to rest by then. */
 const TAB_DELAY = 300;
+/** Then what couldn't be loaded is asked for again: the to-do page has no way to be opened anew. */
+const RETRY_DELAY = 15_000;
 
 interface Pages {
   /** Of the element in which the tab's lists scroll. */
@@ -25,21 +27,29 @@ interface Pages {
 export function usePages(tab: ListTab | undefined, withReminders: boolean | undefined): Pages {
   const { getState, dispatch } = useStore<CalendarState>();
   const nextKeys = useSelector(({ todo }: CalendarState) => todo.sidebar.nextKeys);
+  const isError = useSelector(({ todo }: CalendarState) => todo.sidebar.isError);
   const offline = useSelector(isOffline);
   const scroller = useRef<HTMLDivElement>(null);
   const latestTab = useLatest(tab);
 
+  const load = useCallback(() => {
+    if (!getState().todo.sidebar.isRequested) {
+      // The lists load more by themselves, once they are drawn.
+      dispatch(todoActions.loadSidebarTodos({ withReminders }, () => {}));
+    }
+  }, [getState, dispatch, withReminders]);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: what couldn't be loaded comes with the network
   useEffect(() => {
     // Not while the panel slides in.
-    const timer = window.setTimeout(() => {
-      if (!getState().todo.sidebar.isRequested) {
-        // The lists load more by themselves, once they are drawn.
-        dispatch(todoActions.loadSidebarTodos({ withReminders }, () => {}));
-      }
-    }, styleSize("sidebarMenu_transitionDuration"));
+    const timer = window.setTimeout(load, styleSize("sidebarMenu_transitionDuration"));
     return () => window.clearTimeout(timer);
-  }, [getState, dispatch, withReminders, offline]);
+  }, [load, offline]);
+
+  useEffect(() => {
+    const timer = isError ? window.setTimeout(load, RETRY_DELAY) : undefined;
+    return () => window.clearTimeout(timer);
+  }, [load, isError]);
 
   const loadMore = useMemo(() => {
     const loadNextPage = () => {
