@@ -168,16 +168,24 @@ it("tells the server the new order of what it knows, and gives up what it refuse
 });
 
 it("lets no answer undo what was changed since it was asked for", async () => {
-  const { dispatch, getItem, getItems, listId, server, until } = await open();
+  const { dispatch, getItem, getItems, getState, list, listId, server, until } = await open();
+  const [, otherList] = server.calendar.todoLists;
+  const otherId = Number(otherList?.id);
   const [ticked, deleted] = getItems().map(({ uuid }) => uuid);
-  server.disturb("get-todo-sidebar", { heldBy: until("Todo/DELETE_ITEM_SUCCESS") });
+  server.disturb("get-todo-sidebar", { heldBy: until("Todo/DELETE_LIST_SUCCESS") });
   const loaded = new Promise<void>((resolve) =>
     dispatch(todoActions.loadSidebarTodos({}, resolve)),
   );
   const change = { oldParams: { completed: false }, newParams: { completed: true } };
   dispatch(todoActions.updateItem({ itemId: String(ticked), listId, ...change }));
   dispatch(todoActions.deleteItem(String(deleted), listId));
+  const name = { oldParams: { title: list.title }, newParams: { title: "Renamed" } };
+  dispatch(todoActions.updateList({ id: listId, ...name }));
+  dispatch(todoActions.deleteList(otherId));
   await loaded;
   expect(getItem(String(ticked))?.completed).toBe(true);
   expect(getItem(String(deleted))).toBe(undefined);
+  const { lists, items } = getState().todo;
+  expect(lists.get(String(listId))?.title).toBe("Renamed");
+  expect([lists.has(String(otherId)), items.byListId.has(String(otherId))]).toEqual([false, false]);
 });

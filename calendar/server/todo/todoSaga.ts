@@ -113,7 +113,7 @@ export const todoSaga = sagaGroup("todo", (client) => {
       todoActions.updateList,
       showFailure(function* ({ id, oldParams, newParams }) {
         yield put(todoActions.updateListSuccess({ id, params: newParams }));
-        yield* listEdits.send({
+        const edit = listEdits.send({
           id,
           oldParams,
           newParams,
@@ -121,6 +121,7 @@ export const todoSaga = sagaGroup("todo", (client) => {
           getShown: ({ todo }) => todo.lists.get(String(id)),
           takeBack: (params) => todoActions.updateListFailure({ id, params }),
         });
+        yield* changes.make(String(id), edit);
       }),
     ),
 
@@ -128,6 +129,7 @@ export const todoSaga = sagaGroup("todo", (client) => {
       todoActions.deleteList,
       showFailure(function* ({ id }) {
         yield* call(() => api.deleteList(id));
+        changes.deleteList(id);
         yield put(todoActions.deleteListSuccess(id));
       }),
     ),
