@@ -4,6 +4,7 @@ import { eventActions } from "../../../core/events/actions.ts";
 import type { EventRecord } from "../../../core/events/EventRecord.ts";
 import { useGridPopups } from "../contracts.ts";
 import type { GridUnit } from "../gridSettings.ts";
+import { getClickPoint } from "./getClickPoint.ts";
 import { getGridPopupTarget } from "./getGridPopupTarget.ts";
 
 /** Tells the store which event is pointed at and which is open, and opens its preview. */
@@ -66,7 +67,7 @@ export function useEventPointer(event: EventRecord, view: GridUnit) {
           target: getGridPopupTarget(
             event.type === "common" ? "timed" : "allday",
             view,
-            getPoint(click),
+            getClickPoint(click),
             currentTarget,
           ),
           onClose() {
@@ -81,13 +82,4 @@ export function useEventPointer(event: EventRecord, view: GridUnit) {
       },
     },
   };
-}
-
-/** A key presses the middle of the box. */
-function getPoint({ detail, pageX, pageY, currentTarget }: MouseEvent<HTMLElement>) {
-  if (detail > 0) {
-    return { left: pageX, top: pageY };
-  }
-  const { left, top, width, height } = currentTarget.getBoundingClientRect();
-  return { left: left + width / 2 + window.scrollX, top: top + height / 2 + window.scrollY };
 }

@@ -3,6 +3,7 @@ import { classNames } from "../../../../mail/shared/classNames.ts";
 import { AnalyticsCounter } from "../../../core/analytics/AnalyticsCounter.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import { useGridPopups } from "../contracts.ts";
+import { getClickPoint } from "../event/getClickPoint.ts";
 import { getGridPopupTarget } from "../event/getGridPopupTarget.ts";
 import type { GridUnit } from "../gridSettings.ts";
 import type { TodoGroupItem } from "../layout/GridItem.ts";
@@ -19,12 +20,12 @@ interface GridTodoGroupProps {
 export function GridTodoGroup({ todoGroup, view, className, style }: GridTodoGroupProps) {
   const { todosPopupOpen } = useGridPopups();
   const { dueDate, count } = todoGroup;
-  const handleClick = ({ currentTarget, pageX, pageY }: MouseEvent<HTMLElement>) => {
+  const handleClick = (click: MouseEvent<HTMLElement>) => {
     AnalyticsCounter.send(["Тудушка", "Сетка.Попап", "клик по плашке"]);
     todosPopupOpen({
       id: dueDate,
       timestamp: dueDate,
-      target: getGridPopupTarget("allday", view, { left: pageX, top: pageY }, currentTarget),
+      target: getGridPopupTarget("allday", view, getClickPoint(click), click.currentTarget),
     });
   };
   return (

@@ -16,9 +16,10 @@ const settings: GridSettings = {
 };
 
 const Preview = ({ form }: { form: string }) => <div style={{ padding: 20 }}>{form}</div>;
+const Todos = ({ timestamp }: { timestamp?: number }) => <div>{timestamp}</div>;
 const GridWithPopups = WithGridPopups({
   canCreate: true,
-  views: { todos: null, preview: Preview },
+  views: { todos: Todos, preview: Preview },
 })(Grid);
 
 interface SampleGridProps {
