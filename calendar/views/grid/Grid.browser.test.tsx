@@ -137,6 +137,20 @@ test("to-dos draw the days anew on which they are due", async () => {
   expect(count()).toEqual({ boxes: 0, rows: 1, columns: 0 });
 });
 
+test("a key opens the to-dos of a day below their badge", async () => {
+  const { store, container } = await open("day", [makeEvent(1, "17 10:00", "17 11:00")]);
+  const newSettings = { showTodosInGrid: true };
+  store.dispatch(settingsActions.updateSettingsSuccess({ newSettings, oldSettings: {} }));
+  const todo = { type: "todo-item", uuid: "1", listId: 1, dueDate: "2027-03-17" } as const;
+  store.dispatch(todoActions.loadTodosSuccess([todo]));
+  await expect.poll(() => container.querySelector(".qa-GridTodoGroup")).not.toBeNull();
+  const badge = container.querySelector<HTMLElement>(".qa-GridTodoGroup");
+  badge?.focus();
+  await userEvent.keyboard("{Enter}");
+  const getTop = () => document.querySelector(".popup2_visible_yes")?.getBoundingClientRect().top;
+  await expect.poll(getTop).toBeGreaterThan(badge?.getBoundingClientRect().top ?? 0);
+});
+
 /** In the hours an hour is 56 px high. */
 const HOUR_HEIGHT = 56;
 const middle = { x: 40, y: 28 };
@@ -323,4 +337,9 @@ test("the all-day strip opens for what it hides", async () => {
   expect(dispatch).toHaveBeenCalledWith(
     expect.objectContaining({ payload: { values: { isAlldayExpanded: true } } }),
   );
+  // It stays so from week to week, whether or not it could be saved.
+  appHistory.push("/week?show_date=2027-03-24");
+  await expect.poll(getNames).toBe(0);
+  appHistory.push("/week?show_date=2027-03-17");
+  await expect.poll(getNames).toBe(3);
 });

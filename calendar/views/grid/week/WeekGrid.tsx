@@ -1,4 +1,4 @@
-import { memo, useRef } from "react";
+import { memo, type RefObject, useRef } from "react";
 import { useSelector } from "react-redux";
 import type { CalendarState } from "../../../core/store/state.ts";
 import { RumHeroElement } from "../../../core/ui/RumHeroElement.tsx";
@@ -19,16 +19,24 @@ import { WeekGridTimeRuler } from "./WeekGridTimeRuler.tsx";
 function WeekGrid() {
   const start = useSelector(getGridStart);
   const view = useSelector(getGridUnit) === "day" ? "day" : "week";
+  const lastExpansion = useRef<boolean | null>(null);
   return (
     <GridAnimate start={start} className={styles.wrap}>
-      <Week start={start} view={view} />
+      <Week start={start} view={view} lastExpansion={lastExpansion} />
     </GridAnimate>
   );
 }
 
 export default RumHeroElement(WeekGrid);
 
-const Week = memo(({ start, view }: { start: number; view: GridUnit }) => {
+interface WeekProps {
+  start: number;
+  view: GridUnit;
+  /** Each new period begins with it. */
+  lastExpansion: RefObject<boolean | null>;
+}
+
+const Week = memo(({ start, view, lastExpansion }: WeekProps) => {
   const { showWeekends } = useGridSettings();
   const { createAt, createOn } = useCellCreation();
   const { todosPopupClose, previewPopupClose } = useGridPopups();
@@ -41,7 +49,14 @@ const Week = memo(({ start, view }: { start: number; view: GridUnit }) => {
   };
   return (
     <>
-      <WeekGridHeader start={start} view={view} days={days} today={today} onCellClick={createOn} />
+      <WeekGridHeader
+        start={start}
+        view={view}
+        days={days}
+        today={today}
+        lastExpansion={lastExpansion}
+        onCellClick={createOn}
+      />
       <div ref={times} className={styles.times} onScroll={closePopups}>
         <div className={styles.hours}>
           <WeekGridTimeRuler />

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { type RefObject, useEffect, useRef, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { classNames } from "../../../../mail/shared/classNames.ts";
 import { styleSize } from "../../../common/styleVariables.ts";
@@ -20,8 +20,9 @@ import type { WeekGridHeaderProps } from "./WeekGridHeader.tsx";
 const LINE = styleSize("event_heightWithMargin");
 
 /** What lasts all day, and the to-dos: one line of them, or all. */
-export function WeekGridAllday({ start, view, days, today, onCellClick }: WeekGridHeaderProps) {
-  const { isExpanded, toggle } = useExpansion();
+export function WeekGridAllday(props: WeekGridHeaderProps) {
+  const { start, view, days, today, onCellClick } = props;
+  const { isExpanded, toggle } = useExpansion(props.lastExpansion);
   const { todosPopupClose, previewPopupClose } = useGridPopups();
   const { period, content, getColor } = useRowItems(start, view, true);
 
@@ -36,7 +37,7 @@ export function WeekGridAllday({ start, view, days, today, onCellClick }: WeekGr
         rowsLimit: getCollapsedHeight(hasTodos) / LINE,
         clearLastRow: true,
       });
-  const isAnimated = useHadItems(all.length > 0);
+  const isAnimated = useHadEvents(all.some(({ kind }) => kind === "event"));
   const toggleIfPossible = () => isExpandable && toggle();
   const closePopups = () => {
     todosPopupClose();
@@ -91,16 +92,16 @@ export function WeekGridAllday({ start, view, days, today, onCellClick }: WeekGr
   );
 }
 
-/** Begins as the user left it. */
-function useExpansion() {
+/** Begins as the user left it: in the period before, or on the last visit. */
+function useExpansion(lastExpansion: RefObject<boolean | null>) {
   const dispatch = useDispatch();
   const { shouldUpdateSettings } = useGridSettings();
-  const [isExpanded, setIsExpanded] = useState(
-    useSelector(({ settings }: CalendarState) => settings.isAlldayExpanded),
-  );
+  const setting = useSelector(({ settings }: CalendarState) => settings.isAlldayExpanded);
+  const [isExpanded, setIsExpanded] = useState(lastExpansion.current ?? setting);
   const toggle = () => {
     const isAlldayExpanded = !isExpanded;
     setIsExpanded(isAlldayExpanded);
+    lastExpansion.current = isAlldayExpanded;
     if (shouldUpdateSettings) {
       dispatch(settingsActions.updateSettings({ values: { isAlldayExpanded } }));
     }
@@ -108,13 +109,13 @@ function useExpansion() {
   return { isExpanded, toggle };
 }
 
-/** The strip grows to its first items without a movement. */
-function useHadItems(hasItems: boolean): boolean {
-  const hadItems = useRef(false);
+/** The strip grows to its first events without a movement. */
+function useHadEvents(hasEvents: boolean): boolean {
+  const hadEvents = useRef(false);
   useEffect(() => {
-    hadItems.current ||= hasItems;
+    hadEvents.current ||= hasEvents;
   });
-  return hadItems.current;
+  return hadEvents.current;
 }
 
 interface ExpanderProps {

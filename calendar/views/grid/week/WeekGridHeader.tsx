@@ -1,3 +1,4 @@
+import type { RefObject } from "react";
 import { useSelector } from "react-redux";
 import { classNames } from "../../../../mail/shared/classNames.ts";
 import type { CalendarState } from "../../../core/store/state.ts";
@@ -13,6 +14,8 @@ export interface WeekGridHeaderProps {
   view: GridUnit;
   days: number[];
   today: number | null;
+  /** Of the all-day strip, once the user has chosen. */
+  lastExpansion: RefObject<boolean | null>;
   onCellClick: (day: number) => void;
 }
 
