@@ -47,3 +47,12 @@ it("offers the calendar to the visitor: by its feed, in the house by sharing", a
     private_token: "secret",
   });
 });
+
+it("says so when its texts don't come, and doesn't seem to load for ever", async () => {
+  const { view, errors } = await openCalendar("/embed/week", {
+    prepare: ({ view }) => view.route(/\/en\.[^/]+\.js$/, (route) => route.abort()),
+  });
+  await view.locator(".splashScreen__error-firstRender").waitFor({ timeout: 15_000 });
+  // Reported, as every failure that nobody caught.
+  expect(errors.splice(0)).toEqual([expect.stringContaining("Failed to fetch")]);
+});

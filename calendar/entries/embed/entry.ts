@@ -15,7 +15,13 @@ import { Embed } from "./Embed.tsx";
 
 catchPageErrors();
 
-Localizer.load().then(() => {
+Localizer.load().then(draw, (error) => {
+  page.splashScreen?.error?.();
+  // For the log of what nobody caught.
+  throw error;
+});
+
+function draw(): void {
   try {
     startDates();
     AnalyticsCounter.init();
@@ -29,4 +35,4 @@ Localizer.load().then(() => {
     rum.logError({ type: "bootstrap", page: "embed", level: rum.ERROR_LEVEL.FATAL }, error);
     page.splashScreen?.error?.();
   }
-});
+}
