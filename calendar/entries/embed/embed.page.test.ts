@@ -32,6 +32,15 @@ it("shows shared calendars for reading, and keeps nothing", async () => {
   ).toEqual([0, 0]);
 });
 
+it("fits what it tells of an event into a narrow frame", async () => {
+  const { view } = await openCalendar("/embed/day?show_date=2026-06-08", {
+    prepare: ({ view }) => view.setViewportSize({ width: 390, height: 800 }),
+  });
+  await view.getByText("Programme meeting").first().click({ timeout: 15_000 });
+  const closer = view.getByRole("button", { name: "Close" });
+  await expect.poll(async () => (await closer.boundingBox())?.x).toBeLessThan(360);
+});
+
 it("offers the calendar to the visitor: by its feed, in the house by sharing", async () => {
   const path = "/embed/week?private_token=secret";
   const { url } = await getAttachAddress(path, oneLayer);
