@@ -6,7 +6,7 @@ import { settingsActions } from "../settings/actions.ts";
 import type { ActionOf } from "../store/actions.ts";
 import { eventActions } from "./actions.ts";
 import type { EventData } from "./EventData.ts";
-import { EventRecord } from "./EventRecord.ts";
+import { EventRecord, withTimes } from "./EventRecord.ts";
 import { eventsReducer } from "./reducer.ts";
 import { getOwnerIndex, makeGetEventsInBucket } from "./selectors.ts";
 import type { EventsState } from "./state.ts";
@@ -81,6 +81,20 @@ describe("a loaded range", () => {
     expect(getOwnerIndex({ events: again }, "common", "anna")).toBe(
       getOwnerIndex({ events: state }, "common", "anna"),
     );
+  });
+
+  it("leaves an event where the user has dragged it, until that is saved", () => {
+    const state = held();
+    const oldEvent = find(state, 2);
+    const [start, end] = [parse("2020-03-04T12:00"), parse("2020-03-04T13:00")];
+    const newEvent = withTimes(oldEvent, { start, end }).set("isInProgress", true);
+    const again = run(
+      state,
+      eventActions.replaceEvent({ oldEvent, newEvent }),
+      load("2020-03-02", "2020-03-03", [makeEvent(2, "2020-03-02T10:00")]),
+    );
+    expect(getDay(again, "2020-03-02").size).toBe(0);
+    expect([...getDay(again, "2020-03-04").values()]).toEqual([newEvent]);
   });
 });
 
@@ -255,8 +269,10 @@ describe("stored days", () => {
 
   it("replace exactly the days that they name, whenever their events began", () => {
     const key = `events:1:${parse("2020-03-03")}` as const;
-    const state = restore({ [key]: { migrations: {}, [trip.uuid]: trip } });
+    const saving = trip.set("isInProgress", true);
+    const state = restore({ [key]: { migrations: {}, [trip.uuid]: saving } });
     expect(getIds(state)).toEqual([1, 2]);
+    expect(find(state, 1).isInProgress).toBe(false);
     expect(state.lastUpdateTs).toBe(5);
   });
 

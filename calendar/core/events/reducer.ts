@@ -29,6 +29,18 @@ const EMPTY: Omit<EventsState, "lastUpdateTs"> = {
 const toData = (event: EventData | EventRecord): EventData =>
   event instanceof EventRecord ? event.toObject() : event;
 
+/** The server tells the old times of an event until its move is saved. */
+function keepMoved({ byUuid }: EventsState, loaded: EventsState): EventsState {
+  const moved = [...byUuid.values()].filter(
+    (event) => event.isInProgress && loaded.byUuid.get(event.uuid) !== event,
+  );
+  return replaceRecords(
+    loaded,
+    moved.flatMap(({ uuid }) => loaded.byUuid.get(uuid) ?? []),
+    moved,
+  );
+}
+
 /** Made with the store: the present moment is known only once the dates are set. */
 export const eventsReducer = () =>
   createReducer<EventsState, Actions>(
@@ -51,7 +63,10 @@ export const eventsReducer = () =>
         state,
         { events, lastUpdateTs, from, to, ownerId },
       ) => ({
-        ...replaceEvents(state, getOwnerEvents(state, ownerId, { from, to }), events, ownerId),
+        ...keepMoved(
+          state,
+          replaceEvents(state, getOwnerEvents(state, ownerId, { from, to }), events, ownerId),
+        ),
         lastUpdateTs,
       }),
       /** What it held of the layer may be moved or gone. */

@@ -13,7 +13,9 @@ export function restoreDays(
   const days = Object.entries(stored).filter(([key]) => isEventDataKey(key));
   const events = days
     .flatMap(([, day]) => Object.values(Object(day)))
-    .filter((value) => value instanceof EventRecord);
+    .filter((value) => value instanceof EventRecord)
+    // Nobody waits any longer for what was being saved then.
+    .map((event) => event.set("isInProgress", false));
   if (!lastUpdateTs || events.length === 0) {
     return state;
   }
