@@ -1,10 +1,14 @@
+import { pick } from "es-toolkit";
 import { toDateText } from "../../core/dates/dates.ts";
 import type { To } from "../../core/router/appHistory.ts";
 import { queryParams, toSearch } from "../../core/router/queryParams.ts";
 
-/** The query for another date; only the key of an embedded calendar goes with it. */
+/** What opens an embedded calendar: without it a reloaded page would show nothing. */
+const EMBEDDED = ["private_token", "layer_ids", "layer_names", "tz_id"];
+
+/** The query for another date; only what an embedded calendar needs goes with it. */
 export const getDateSearch = (date: number) =>
-  toSearch({ show_date: toDateText(date), private_token: queryParams.get("private_token") });
+  toSearch({ ...pick(queryParams.getAll(), EMBEDDED), show_date: toDateText(date) });
 
 /** Where a single day is shown. */
 export const getDayAddress = (baseUrl: string, date: number) =>
