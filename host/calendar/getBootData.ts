@@ -25,11 +25,13 @@ export function getBootData(
   };
 }
 
-/** A link names them, or has the secret of one. */
+/** A link names them, or has the secret of one. Their owner may have switched them off for himself. */
 function getSharedLayers(layers: readonly KeptLayer[], query: URLSearchParams): KeptLayer[] {
   const token = query.get("private_token");
   const ids = query.get("layer_ids")?.split(",");
-  return layers.filter((layer) =>
-    token ? layer.token === token : (ids?.includes(String(layer.id)) ?? layer.isOwner),
-  );
+  return layers
+    .filter((layer) =>
+      token ? layer.token === token : (ids?.includes(String(layer.id)) ?? layer.isOwner),
+    )
+    .map((layer) => ({ ...layer, isToggledOn: true }));
 }
