@@ -5,16 +5,19 @@ import type { ModelClient } from "../../server/models/ModelClient.ts";
 import { call } from "../../server/saga/effects.ts";
 import { every, sagaGroup } from "../../server/saga/sagaGroup.ts";
 import { showFailure } from "../../server/saga/showFailure.ts";
+import { getChangeOptions } from "../../server/todo/getChangeOptions.ts";
 
 class RemindersApi {
+  private readonly change = getChangeOptions();
+
   constructor(private readonly api: ModelClient) {}
 
   update(reminder: ReminderFields) {
-    return this.api.ask("do-update-reminder", reminder);
+    return this.api.ask("do-update-reminder", reminder, this.change);
   }
 
   delete(id: number | string) {
-    return this.api.ask("do-delete-reminder", { id });
+    return this.api.ask("do-delete-reminder", { id }, this.change);
   }
 }
 

@@ -1,7 +1,7 @@
-import { Environment } from "../../core/runtime/environment.ts";
 import type { TodoListId } from "../../core/todo/actions.ts";
 import type { ModelClient } from "../models/ModelClient.ts";
 import type { ModelName, ModelParams } from "../models/models.ts";
+import { getChangeOptions } from "./getChangeOptions.ts";
 
 /** Entries that come in one answer. */
 const PAGE_SIZE = 20;
@@ -10,13 +10,7 @@ type Fields<Name extends ModelName> = Omit<ModelParams<Name>, "list-id" | "todo-
 
 /** The server's operations on to-dos and their lists. */
 export class TodoApi {
-  /**
-   * What was done last still reaches the server when the page is closed. Web views of 2020 send
-   * nothing at all in this way to another host than the page's.
-   */
-  private readonly change = {
-    keepalive: Environment.host.endsWith(`//${globalThis.window?.location?.host}`),
-  };
+  private readonly change = getChangeOptions();
 
   constructor(private readonly api: ModelClient) {}
 
