@@ -60,10 +60,11 @@ it.each([
 });
 
 it("asks again for what couldn't be loaded: the page has no other way back", async () => {
-  const { view } = await openCalendar("/todo", {
+  const { view } = await openCalendar("/todo?tab=expired", {
     prepare: ({ site }) => site.server.disturb("get-todo-sidebar", { error: { name: "down" } }),
   });
   await view.getByText("Something went wrong").waitFor({ timeout: 10_000 });
   await view.clock.runFor(15_000);
   await view.locator(".qa-TodoItem").first().waitFor();
+  expect(await view.locator(".qa-TabsItem_active").textContent()).toBe("Expired");
 });

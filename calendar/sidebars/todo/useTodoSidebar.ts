@@ -38,7 +38,7 @@ export function useTodoSidebar({ close, initialTab, client, withReminders }: Tod
   const [activeTab, setActiveTab] = useState(() => findTab(initialTab));
   const listTab = listTabs.find((tab) => tab === activeTab);
   const isEmpty = useSelector((state: CalendarState) => listTab?.getLists(state).length === 0);
-  if (isEmpty && !isLoading && listTab !== allTodos) {
+  if (isEmpty && !isLoading && !isError && listTab !== allTodos) {
     setActiveTab(allTodos);
   }
 
