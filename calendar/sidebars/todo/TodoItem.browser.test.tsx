@@ -160,3 +160,11 @@ test("quick clicks on the tick count as the last one, also after the screen has 
       { newParams: { completed: true }, oldParams: { completed: false, position: 1 } },
     ]);
 });
+
+test("a tick isn't lost with the page", () => {
+  const { getSent } = open();
+  act(() => get(".qa-TodoItem-Checkbox input").click());
+  expect(getSent()).toEqual([]);
+  act(() => void window.dispatchEvent(new Event("pagehide")));
+  expect(getSent()).toMatchObject([{ newParams: { completed: true } }]);
+});

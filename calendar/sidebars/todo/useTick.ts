@@ -1,8 +1,10 @@
-import { useRef, useState } from "react";
+import { debounce } from "es-toolkit";
+import { useEffect, useMemo, useState } from "react";
 import { useStore } from "react-redux";
 import type { CalendarState } from "../../core/store/state.ts";
 import { todoActions } from "../../core/todo/actions.ts";
 import type { TodoItemRecord } from "../../core/todo/TodoItemRecord.ts";
+import { onPageLeave } from "./onPageLeave.ts";
 
 /** The item is seen ticked before it leaves for the other side of its list. */
 const DELAY = 200;
@@ -11,15 +13,11 @@ const DELAY = 200;
 export function useTick({ uuid, listId, completed }: TodoItemRecord) {
   const { getState, dispatch } = useStore<CalendarState>();
   const [clicked, setClicked] = useState<boolean | null>(null);
-  const timer = useRef<number>(undefined);
   const isTicked = clicked ?? completed;
 
-  const toggle = () => {
-    const next = !isTicked;
-    setClicked(next);
-    window.clearTimeout(timer.current);
-    // It also runs when the item has left the screen.
-    timer.current = window.setTimeout(() => {
+  // It also runs when the item has left the screen.
+  const save = useMemo(() => {
+    const saveNow = (next: boolean) => {
       const item = getState().todo.items.byUuid.get(uuid);
       if (item && item.completed !== next) {
         const { completed, position } = item;
@@ -27,7 +25,14 @@ export function useTick({ uuid, listId, completed }: TodoItemRecord) {
         dispatch(todoActions.updateItem({ itemId: uuid, listId, newParams, oldParams }));
       }
       setClicked(null);
-    }, DELAY);
+    };
+    return debounce(saveNow, DELAY);
+  }, [getState, dispatch, uuid, listId]);
+  useEffect(() => onPageLeave(save.flush), [save]);
+
+  const toggle = () => {
+    setClicked(!isTicked);
+    save(!isTicked);
   };
   return { isTicked, toggle };
 }
