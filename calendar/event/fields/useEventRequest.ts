@@ -12,7 +12,7 @@ import { convertRepetition } from "../../core/repetition/convertRepetition.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import type { Interval } from "../../core/time/intervals.ts";
 
-type FormTime = WantedTime & Interval;
+export type FormTime = WantedTime & Interval;
 
 /** The same object until the time of the event changes. */
 const getEventRequestSelector = memoize((form: string) => {

@@ -1,14 +1,11 @@
 import { beforeAll, expect, it } from "vitest";
 import { findRoom } from "../../../host/calendar/sample/offices.ts";
-import { DAY, HOUR, MINUTE, parse, setDateConfig } from "../../core/dates/dates.ts";
+import { HOUR, parse, setDateConfig } from "../../core/dates/dates.ts";
 import type { MeetingTimes, SuggestedInterval } from "../../core/suggest/meetingTimes.ts";
 import {
   buildRequest,
   type FinderInputs,
   type FinderState,
-  isTooLongEvent,
-  isTooShortEvent,
-  listUsers,
   makeFinderState,
   OPTIONS,
   page,
@@ -76,19 +73,6 @@ it("asks for each office once, in the order of the rows", () => {
   expect(request).toMatchObject({ eventStart: "2026-06-10T10:00:00", searchStart: undefined });
 });
 
-it.each([
-  ["all day", 0, true, "long"],
-  ["nothing", 0, false, "short"],
-  ["24 hours", DAY, false, undefined],
-  ["a minute more", DAY + MINUTE, false, "long"],
-])("looks for no other time for an event of %s", (_, length, isAllDay, fault) => {
-  const inputs = makeInputs({ time: { start: 0, end: length }, isAllDay });
-  expect([isTooLongEvent(inputs), isTooShortEvent(inputs)]).toEqual([
-    fault === "long",
-    fault === "short",
-  ]);
-});
-
 it("opens with the preferred time, and says whether it is the event's own", () => {
   expect(open()).toMatchObject({ currentIndex: 1, hasPerfectInterval: false, isRequested: true });
   const state = makeFinderState(makeInputs());
@@ -140,8 +124,8 @@ it("stays at the shown time when only more rooms have come", () => {
 it("searches anew only when something else is wanted", () => {
   const state = { ...page(page(open(), "next"), "next"), numberOfOptions: OPTIONS.MORE };
   const { inputs } = state;
-  const users = listUsers([{ email: "theo@x" }, { email: "nora@x" }, { email: "theo@x" }]);
-  expect(reduceInputs(state, { ...inputs, users, resources: [row(1)] })).toBe(state);
+  const reordered = { ...inputs, users: [...inputs.users].reverse(), resources: [row(1)] };
+  expect(reduceInputs(state, reordered)).toBe(state);
 
   expect(reduceInputs(state, { ...inputs, users: ["nora@x"] })).toMatchObject({
     question: state.question + 1,

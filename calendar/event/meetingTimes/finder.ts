@@ -1,9 +1,8 @@
 import { uniq } from "es-toolkit";
 import isEqual from "react-fast-compare";
-import { DAY, parse, toLocalText } from "../../core/dates/dates.ts";
+import { parse, toLocalText } from "../../core/dates/dates.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import { getResourceEmails } from "../../core/eventForm/rooms.ts";
-import type { WantedTime } from "../../core/events/availabilityRequest.ts";
 import type { ResourceSlot } from "../../core/events/EventData.ts";
 import type {
   MeetingTimes,
@@ -11,6 +10,7 @@ import type {
   SuggestedInterval,
   WantedOffice,
 } from "../../core/suggest/meetingTimes.ts";
+import type { FormTime } from "../fields/useEventRequest.ts";
 
 /** How many rooms are asked for. */
 export const OPTIONS = { DEFAULT: 3, MORE: 10, ALL: 100 } as const;
@@ -19,8 +19,9 @@ export const OPTIONS = { DEFAULT: 3, MORE: 10, ALL: 100 } as const;
 export interface FinderInputs {
   mode: MeetingTimesRequest["mode"];
   /** The event's own time, for which everybody would have to be free. */
-  time: WantedTime & { start: number; end: number };
+  time: FormTime;
   isAllDay: boolean;
+  /** In whichever order they were invited. */
   users: readonly string[];
   resources: readonly ResourceSlot[];
   resourcesFilter: EventFormValues["resourcesFilter"];
@@ -66,15 +67,6 @@ export const makeFinderState = (inputs: FinderInputs): FinderState => ({
   currentIndex: 0,
 });
 
-/** Each once; in which order they were invited is nothing to the search. */
-export const listUsers = (people: readonly { email: string }[]): string[] =>
-  uniq(people.map(({ email }) => email)).sort();
-
-export const isTooLongEvent = ({ isAllDay, time }: FinderInputs): boolean =>
-  isAllDay || time.end - time.start > DAY;
-export const isTooShortEvent = ({ isAllDay, time }: FinderInputs): boolean =>
-  !isAllDay && time.start === time.end;
-
 function listOffices({ resources, resourcesFilter }: FinderInputs): WantedOffice[] {
   const ids = uniq(resources.flatMap(({ officeId }) => officeId ?? []));
   return ids.map((id) => {
@@ -93,7 +85,7 @@ export function buildRequest(state: FinderState): MeetingTimesRequest {
   const { start, end, repetition, exceptEventId, instanceStartTs } = inputs.time;
   return {
     mode: inputs.mode,
-    users: [...inputs.users],
+    users: [...inputs.users].sort(),
     offices: listOffices(inputs),
     searchStart,
     searchBackward: searchStart === undefined ? undefined : searchBackward,
@@ -107,27 +99,27 @@ export function buildRequest(state: FinderState): MeetingTimesRequest {
   };
 }
 
-/** What the rooms are told of themselves meanwhile is no reason to search again. */
-const getSubject = (inputs: FinderInputs) => ({
-  ...inputs,
-  resources: undefined,
-  resourcesFilter: undefined,
-  offices: listOffices(inputs),
+export const search = (state: FinderState, change: Partial<FinderState> = {}): FinderState => ({
+  ...state,
+  isForced: false,
+  ...change,
+  question: state.question + 1,
 });
 
 /** Gives the same state when the change is none for the search. */
 export function reduceInputs(state: FinderState, inputs: FinderInputs): FinderState {
-  if (isEqual(getSubject(state.inputs), getSubject(inputs))) {
+  if (
+    state.inputs.isAllDay === inputs.isAllDay &&
+    isEqual(buildRequest(state), buildRequest({ ...state, inputs }))
+  ) {
     return state;
   }
-  return {
-    ...state,
+  return search(state, {
     ...FIRST_PAGE,
     inputs,
-    question: state.question + 1,
     isForced: !isEqual(getResourceEmails(state.inputs), getResourceEmails(inputs)),
     numberOfOptions: inputs.resources.length > 1 ? OPTIONS.DEFAULT : state.numberOfOptions,
-  };
+  });
 }
 
 /** The next page, or the one before: of what is there, or else of the server. */
@@ -138,9 +130,7 @@ export function page(state: FinderState, direction: "next" | "previous"): Finder
     return { ...state, currentIndex };
   }
   const searchStart = searchBackward ? state.backwardSearchStart : state.nextSearchStart;
-  return searchStart
-    ? { ...state, searchStart, searchBackward, question: state.question + 1, isForced: false }
-    : state;
+  return searchStart ? search(state, { searchStart, searchBackward }) : state;
 }
 
 const isPerfect = ({ eventStart, eventEnd }: MeetingTimesRequest) => {

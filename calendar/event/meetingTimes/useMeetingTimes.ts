@@ -6,20 +6,18 @@ import { useRequest } from "../../core/store/useRequest.ts";
 import { meetingTimesActions } from "../../core/suggest/actions.ts";
 import type { MeetingTimesRequest } from "../../core/suggest/meetingTimes.ts";
 import { getMembers } from "../../server/rooms/getMembers.ts";
+import { isTooLongEvent, isTooShortEvent } from "../fields/dates/eventDates.ts";
 import { useEventRequest } from "../fields/useEventRequest.ts";
 import { delayLoader } from "../helpers/delayLoader.ts";
 import {
   buildRequest,
   type FinderInputs,
-  type FinderState,
-  isTooLongEvent,
-  isTooShortEvent,
-  listUsers,
   makeFinderState,
   OPTIONS,
   page,
   reduceInputs,
   reduceReply,
+  search,
 } from "./finder.ts";
 
 type Mode = MeetingTimesRequest["mode"];
@@ -33,7 +31,7 @@ function useInputs(form: string, mode: Mode): FinderInputs {
       mode,
       time,
       isAllDay: Boolean(values?.isAllDay),
-      users: values ? listUsers(getMembers(values, user)) : [],
+      users: values ? getMembers(values, user).map(({ email }) => email) : [],
       resources: values?.resources ?? [],
       resourcesFilter: values?.resourcesFilter ?? {},
       ignoreUsersEvents: Boolean(values?.ignoreUsersEvents),
@@ -41,13 +39,6 @@ function useInputs(form: string, mode: Mode): FinderInputs {
     [mode, time, values, user],
   );
 }
-
-const search = (state: FinderState, change: Partial<FinderState> = {}): FinderState => ({
-  ...state,
-  isForced: false,
-  ...change,
-  question: state.question + 1,
-});
 
 /** Finds other times for the event of a form, and pages through them. */
 export function useMeetingTimes(form: string, mode: Mode) {
@@ -59,8 +50,9 @@ export function useMeetingTimes(form: string, mode: Mode) {
   if (state !== held) {
     setState(state);
   }
-  const isTooLong = isTooLongEvent(inputs);
-  const isTooShort = isTooShortEvent(inputs);
+  const dates = { ...inputs.time, isAllDay: inputs.isAllDay };
+  const isTooLong = isTooLongEvent(dates);
+  const isTooShort = isTooShortEvent(dates);
   const { question, intervals, currentIndex } = state;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever matters to it is a new question

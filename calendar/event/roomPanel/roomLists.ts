@@ -1,7 +1,7 @@
-import { DAY } from "../../core/dates/dates.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import type { OfficeRoomList } from "../../core/rooms/schedules.ts";
 import type { FerrowState } from "../../core/rooms/state.ts";
+import { isTooLongEvent, isTooShortEvent } from "../fields/dates/eventDates.ts";
 
 export interface ShownRooms {
   lists: readonly OfficeRoomList[];
@@ -13,11 +13,11 @@ export interface ShownRooms {
 
 type Event = Pick<EventFormValues, "start" | "end" | "isAllDay" | "resources">;
 
-function explain({ start, end, isAllDay }: Event) {
-  if (!isAllDay && start === end) {
+function explain(event: Event) {
+  if (isTooShortEvent(event)) {
     return "tooShortEvent";
   }
-  return isAllDay || end - start > DAY ? "tooLongEvent" : "resourcesNotFound";
+  return isTooLongEvent(event) ? "tooLongEvent" : "resourcesNotFound";
 }
 
 /** Which rooms stand in the panel: whoever can't choose among them sees the chosen ones. */

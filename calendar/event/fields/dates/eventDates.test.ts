@@ -1,6 +1,14 @@
 import { beforeAll, expect, test } from "vitest";
 import { parse, setDateConfig, toLocalText } from "../../../core/dates/dates.ts";
-import { getEventType, moveStart, repairEnd, setDay, setTimeOfDay } from "./eventDates.ts";
+import {
+  getEventType,
+  isTooLongEvent,
+  isTooShortEvent,
+  moveStart,
+  repairEnd,
+  setDay,
+  setTimeOfDay,
+} from "./eventDates.ts";
 
 beforeAll(() => setDateConfig({ timezoneOffset: 300 }));
 
@@ -49,6 +57,17 @@ test.each([
 test("a time keeps its day, a day its time", () => {
   expect(toText(setTimeOfDay(at("10 23:59"), "00:30"))).toBe("10 00:30");
   expect(toText(setDay(at("10 23:45"), at("12 00:00")))).toBe("12 23:45");
+});
+
+test.each([
+  [["10 10:00", "10 10:00", "all day"], "long"],
+  [["10 10:00", "10 10:00"], "short"],
+  [["10 10:00", "11 10:00"], null],
+  [["10 10:00", "11 10:01"], "long"],
+])("%s is too %s for a search", (dates, fault) => {
+  const event = toDates(dates);
+  expect(isTooLongEvent(event)).toBe(fault === "long");
+  expect(isTooShortEvent(event)).toBe(fault === "short");
 });
 
 test.each([

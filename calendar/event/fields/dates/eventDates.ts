@@ -52,6 +52,11 @@ export function repairEnd(previous: EventDates, next: EventDates, defaultMinutes
   return start + Math.max(isAllDay ? days * DAY : previous.end - previous.start, 0);
 }
 
+/** For neither of these are other times or rooms looked for. */
+export const isTooShortEvent = ({ start, end, isAllDay }: EventDates) => !isAllDay && start === end;
+export const isTooLongEvent = ({ start, end, isAllDay }: EventDates) =>
+  isAllDay || end - start > DAY;
+
 /** Where the grids show it: events of a day and longer stand above the hours. */
 export const getEventType = ({ start, end, isAllDay }: EventDates) =>
   isAllDay || end - start >= DAY ? "allday" : "common";
