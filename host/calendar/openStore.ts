@@ -1,7 +1,6 @@
 // First of all: the modules below read the page.
 import "./playedPage.ts";
 import { type Action, combineReducers } from "redux";
-import { all, fork } from "redux-saga/effects";
 import { onTestFinished, vi } from "vitest";
 import { setDateConfig } from "../../calendar/core/dates/dates.ts";
 import { appHistory } from "../../calendar/core/router/appHistory.ts";
@@ -39,9 +38,7 @@ export async function openStore(path: string, sagas: readonly (() => Saga)[]) {
       actions.push(action);
       return reduce(state, action);
     },
-    *rootSaga() {
-      yield all(sagas.map((saga) => fork(saga)));
-    },
+    sagas,
   });
   // The next test's addresses are none of this store's business.
   const stops = listen.mock.results.map(({ value }) => value);

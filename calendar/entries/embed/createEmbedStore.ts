@@ -1,5 +1,4 @@
 import { combineReducers } from "redux";
-import { all, fork } from "redux-saga/effects";
 import { avatarsReducer } from "../../core/avatars/reducer.ts";
 import { datetimeReducer } from "../../core/clock/reducer.ts";
 import { eventDnDPreviewReducer } from "../../core/events/dndPreviewReducer.ts";
@@ -31,7 +30,6 @@ import { datetimeSaga } from "../../server/app/datetimeSaga.ts";
 import { eventsSaga } from "../../server/events/eventsSaga.ts";
 import { gridSaga } from "../../server/grid/gridSaga.ts";
 import { layersSaga } from "../../server/layers/layersSaga.ts";
-import type { Saga } from "../../server/saga/effects.ts";
 import { createCalendarStore } from "../../server/store/createCalendarStore.ts";
 
 const sagas = [
@@ -49,10 +47,6 @@ const sagas = [
   settingsSaga,
   timezonesSaga,
 ];
-
-function* rootSaga(): Saga {
-  yield all(sagas.map((saga) => fork(saga)));
-}
 
 const create = () =>
   createCalendarStore({
@@ -77,7 +71,7 @@ const create = () =>
       todo: (state = initialTodoState) => state,
       router: routerReducer,
     }),
-    rootSaga,
+    sagas,
     onlyNetwork: true,
   });
 

@@ -1,5 +1,4 @@
 import { combineReducers } from "redux";
-import { all, fork } from "redux-saga/effects";
 import { datetimeReducer } from "../../core/clock/reducer.ts";
 import { holidaysReducer } from "../../core/holidays/reducer.ts";
 import { notificationsReducer } from "../../core/notifications/notifications.ts";
@@ -11,16 +10,11 @@ import { holidaysSaga } from "../../server/account/holidaysSaga.ts";
 import { settingsSaga } from "../../server/account/settingsSaga.ts";
 import { appStatusSaga } from "../../server/app/appStatusSaga.ts";
 import { datetimeSaga } from "../../server/app/datetimeSaga.ts";
-import type { Saga } from "../../server/saga/effects.ts";
 import { createCalendarStore } from "../../server/store/createCalendarStore.ts";
 import { todoSaga } from "../../server/todo/todoSaga.ts";
 import { remindersSaga } from "./remindersSaga.ts";
 
 const sagas = [appStatusSaga, datetimeSaga, holidaysSaga, remindersSaga, settingsSaga, todoSaga];
-
-function* rootSaga(): Saga {
-  yield all(sagas.map((saga) => fork(saga)));
-}
 
 const create = () =>
   createCalendarStore({
@@ -33,7 +27,7 @@ const create = () =>
       settings: settingsReducer(),
       todo: todoReducer,
     }),
-    rootSaga,
+    sagas,
     onlyNetwork: true,
   });
 

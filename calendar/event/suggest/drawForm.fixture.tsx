@@ -3,7 +3,6 @@ import "./playedPage.fixture.ts";
 import type { ReactNode } from "react";
 import { Provider } from "react-redux";
 import { combineReducers } from "redux";
-import { all, fork } from "redux-saga/effects";
 import { onTestFinished, vi } from "vitest";
 import { PlayedServer } from "../../../host/calendar/answer.ts";
 import { makeFormValues } from "../../../host/calendar/makeFormValues.ts";
@@ -63,19 +62,16 @@ export async function drawForm(
   });
   const store = createCalendarStore<CalendarState>({
     reducer: combineReducers(createSlices()),
-    *rootSaga() {
-      const groups = [
-        eventFormSaga,
-        eventsSaga,
-        abookSuggestSaga,
-        locationSuggestSaga,
-        resourcesSuggestSaga,
-        suggestMeetingTimesSaga,
-        officesSaga,
-        timelineSaga,
-      ];
-      yield all(groups.map((saga) => fork(saga)));
-    },
+    sagas: [
+      eventFormSaga,
+      eventsSaga,
+      abookSuggestSaga,
+      locationSuggestSaga,
+      resourcesSuggestSaga,
+      suggestMeetingTimesSaga,
+      officesSaga,
+      timelineSaga,
+    ],
   });
   const form = "eventform:page:create";
   const selector = makeEventFormSelectors(form).getEventFormValue;

@@ -1,9 +1,10 @@
 import { combineReducers } from "redux";
 import { createSlices } from "../../core/store/slices.ts";
 import { createCalendarStore } from "./createCalendarStore.ts";
-import { rootSaga } from "./rootSaga.ts";
+import { sagaGroups } from "./sagaGroups.ts";
 
-const create = () => createCalendarStore({ reducer: combineReducers(createSlices()), rootSaga });
+const create = () =>
+  createCalendarStore({ reducer: combineReducers(createSlices()), sagas: sagaGroups });
 
 let store: ReturnType<typeof create> | undefined;
 

@@ -7,6 +7,7 @@ import {
   type Store,
 } from "redux";
 import createSagaMiddleware from "redux-saga";
+import { all, fork } from "redux-saga/effects";
 import { migrate } from "../../core/persistence/migrate.ts";
 import { rehydrated } from "../../core/persistence/rehydrated.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
@@ -19,7 +20,8 @@ import { rehydrate } from "./rehydrate.ts";
 
 export interface StoreOptions<State> {
   reducer: Reducer<State, Action<string>>;
-  rootSaga(): Saga;
+  /** They run side by side for the life of the page. */
+  sagas: readonly (() => Saga)[];
   /** For pages that keep no data: their actions always go to the server. */
   onlyNetwork?: boolean;
 }
@@ -39,22 +41,24 @@ export interface CalendarStore<State> extends Store<State, Action<string>> {
 /** One store of one page. Dates must be set before, since slices start with today. */
 export function createCalendarStore<State extends Pick<CalendarState, "appStatus">>({
   reducer,
-  rootSaga,
+  sagas,
   onlyNetwork = false,
 }: StoreOptions<State>): CalendarStore<State> {
   const inspect = globalThis.window?.__REDUX_DEVTOOLS_EXTENSION_COMPOSE__ ?? compose;
-  const sagas = createSagaMiddleware({ context: { api: new ModelClient() } });
+  const runner = createSagaMiddleware({ context: { api: new ModelClient() } });
   const store = createStore(
     withStoredState(reducer),
-    inspect(applyMiddleware(offlineMiddleware({ useOnlyNetwork: onlyNetwork }), sagas)),
+    inspect(applyMiddleware(offlineMiddleware({ useOnlyNetwork: onlyNetwork }), runner)),
   );
-  sagas.run(rootSaga);
+  runner.run(function* (): Saga {
+    yield all(sagas.map((saga) => fork(saga)));
+  });
   if ("router" in store.getState()) {
     appHistory.listen((location) => store.dispatch(locationChange(location)));
     // Grids and schedule take the shown date from here: before the first screen asks for it.
     store.dispatch(locationChange(appHistory.location));
   }
-  return { ...store, runSaga: (saga) => void sagas.run(saga) };
+  return { ...store, runSaga: (saga) => void runner.run(saga) };
 }
 
 const isRehydrated = (action: Action<string>): action is ReturnType<typeof rehydrated> =>
