@@ -1,5 +1,8 @@
-import { useEffect, useMemo, useState } from "react";
+import { memoize } from "es-toolkit";
+import { useEffect, useState } from "react";
+import isEqual from "react-fast-compare";
 import { useSelector } from "react-redux";
+import { createSelector } from "reselect";
 import { makeEventFormSelectors } from "../../core/eventForm/selectors.ts";
 import { getUserInfo } from "../../core/settings/selectors.ts";
 import { useRequest } from "../../core/store/useRequest.ts";
@@ -22,35 +25,33 @@ import {
 
 type Mode = MeetingTimesRequest["mode"];
 
-function useInputs(form: string, mode: Mode): FinderInputs {
-  const time = useEventRequest(form);
-  const values = useSelector(makeEventFormSelectors(form).getEventFormValues);
-  const user = useSelector(getUserInfo);
-  return useMemo(
-    () => ({
-      mode,
-      time,
+const getWishesSelector = memoize((form: string) =>
+  createSelector(
+    [makeEventFormSelectors(form).getEventFormValues, getUserInfo],
+    (values, user) => ({
       isAllDay: Boolean(values?.isAllDay),
       users: values ? getMembers(values, user).map(({ email }) => email) : [],
       resources: values?.resources ?? [],
       resourcesFilter: values?.resourcesFilter ?? {},
       ignoreUsersEvents: Boolean(values?.ignoreUsersEvents),
     }),
-    [mode, time, values, user],
-  );
-}
+  ),
+);
 
 /** Finds other times for the event of a form, and pages through them. */
 export function useMeetingTimes(form: string, mode: Mode) {
   const ask = useRequest(meetingTimesActions.getMeetingTimes);
-  const inputs = useInputs(form, mode);
+  const time = useEventRequest(form);
+  // Whatever else is typed into the form draws nothing here.
+  const wishes = useSelector(getWishesSelector(form), isEqual);
+  const inputs: FinderInputs = { mode, time, ...wishes };
   const [held, setState] = useState(() => makeFinderState(inputs));
   const [isLoading, setIsLoading] = useState(false);
   const state = reduceInputs(held, inputs);
   if (state !== held) {
     setState(state);
   }
-  const dates = { ...inputs.time, isAllDay: inputs.isAllDay };
+  const dates = { ...time, isAllDay: wishes.isAllDay };
   const isTooLong = isTooLongEvent(dates);
   const isTooShort = isTooShortEvent(dates);
   const { question, intervals, currentIndex } = state;

@@ -7,12 +7,12 @@ import { TimelineGeometryProvider } from "../timeline/GeometryProvider.tsx";
 
 /** The timeline of the event's people and rooms. */
 export function SpaceshipPane({ isSplitDragging }: { isSplitDragging?: boolean }) {
-  const { form, selector, rights } = useEventForm();
+  const { form, rights } = useEventForm();
   const readOnly = useSelector(isReadOnly);
   const hasDesk = useSelector(makeEventFormSelectors(form).getReservableTable) !== null;
   return (
     <TimelineGeometryProvider isSplitDragging={isSplitDragging}>
-      <Ferrow form={form} selector={selector} canEdit={rights.canEdit && !readOnly && !hasDesk} />
+      <Ferrow form={form} canEdit={rights.canEdit && !readOnly && !hasDesk} />
     </TimelineGeometryProvider>
   );
 }

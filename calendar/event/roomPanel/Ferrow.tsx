@@ -1,7 +1,7 @@
+import { pick } from "es-toolkit";
 import { useLayoutEffect, useMemo, useState } from "react";
-import { useSelector, useStore } from "react-redux";
+import { shallowEqual, useSelector, useStore } from "react-redux";
 import { startOf } from "../../core/dates/dates.ts";
-import type { EventFormValueSelector } from "../../core/eventForm/selectors.ts";
 import { makeEventFormSelectors } from "../../core/eventForm/selectors.ts";
 import { ferrowActions } from "../../core/rooms/actions.ts";
 import { getFerrowShowDate } from "../../core/rooms/selectors.ts";
@@ -12,18 +12,26 @@ import styles from "./Ferrow.module.css";
 import { FerrowSpaceship } from "./FerrowSpaceship.tsx";
 import { makePanelActions } from "./makePanelActions.ts";
 import { RoomMap } from "./RoomMap.tsx";
+import type { PanelEvent } from "./roomLists.ts";
 
-export interface FerrowProps {
+interface FerrowProps {
   form: string;
-  selector: EventFormValueSelector;
   canEdit: boolean;
 }
+
+/** Whatever else is typed into the form draws no panel. */
+const getPanelEvent =
+  (form: string) =>
+  (state: CalendarState): PanelEvent | undefined => {
+    const values = makeEventFormSelectors(form).getEventFormValues(state);
+    return values && pick(values, ["start", "end", "isAllDay", "resources"]);
+  };
 
 /** The timeline of people and rooms beside the event's form. */
 export function Ferrow({ form, canEdit }: FerrowProps) {
   const store = useStore<CalendarState>();
   const features = useSelector(getFeatures);
-  const event = useSelector(makeEventFormSelectors(form).getEventFormValues);
+  const event = useSelector(getPanelEvent(form), shallowEqual);
   const { start = 0, end = start, isAllDay } = event ?? {};
   const booking = useMemo(() => {
     const day = startOf(start, "day");

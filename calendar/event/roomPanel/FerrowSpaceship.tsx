@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { classNames } from "../../../mail/shared/classNames.ts";
-import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import { ferrowActions } from "../../core/rooms/actions.ts";
 import { getFeatures } from "../../core/status/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
@@ -13,12 +12,12 @@ import { SpaceshipResources } from "../timeline/SpaceshipResources.tsx";
 import type { BookingOffer } from "../timeline/types.ts";
 import styles from "./FerrowSpaceship.module.css";
 import type { PanelActions } from "./makePanelActions.ts";
-import { getShownRooms } from "./roomLists.ts";
+import { getShownRooms, type PanelEvent } from "./roomLists.ts";
 import { SpaceshipShowOptions } from "./SpaceshipShowOptions.tsx";
 
 interface FerrowSpaceshipProps {
   form: string;
-  event: EventFormValues;
+  event: PanelEvent;
   /** The same object until the event's time changes. */
   booking: Interval;
   startDate: number;

@@ -11,9 +11,9 @@ export interface ShownRooms {
   button: "showAllResources" | "showOnlyRecommendations" | null;
 }
 
-type Event = Pick<EventFormValues, "start" | "end" | "isAllDay" | "resources">;
+export type PanelEvent = Pick<EventFormValues, "start" | "end" | "isAllDay" | "resources">;
 
-function explain(event: Event) {
+function explain(event: PanelEvent) {
   if (isTooShortEvent(event)) {
     return "tooShortEvent";
   }
@@ -31,7 +31,7 @@ export function getShownRooms(
     | "recommendedResources"
     | "onlySelectedResources"
   >,
-  event: Event,
+  event: PanelEvent,
   canEdit: boolean,
 ): ShownRooms {
   const { isLoading, showOnlyMembers, recommendedResources } = ferrow;
