@@ -76,19 +76,9 @@ function View({ item, isDraggable, todo }: ViewProps) {
       {!readOnly && !isDraft && (
         <span className={styles.actions}>
           {isEditable && (
-            <IconAction
-              glyph="edit"
-              className="qa-TodoItem-Edit"
-              title={Localizer.get("todo", "edit")}
-              onClick={editor.open}
-            />
+            <IconAction action="edit" className="qa-TodoItem-Edit" onClick={editor.open} />
           )}
-          <IconAction
-            glyph="trash"
-            className="qa-TodoItem-Delete"
-            title={Localizer.get("todo", "delete")}
-            onClick={todo.handleDelete}
-          />
+          <IconAction action="delete" className="qa-TodoItem-Delete" onClick={todo.handleDelete} />
         </span>
       )}
     </div>

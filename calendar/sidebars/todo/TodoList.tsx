@@ -67,18 +67,8 @@ function Title({ list, isExpanded, onExpanderClick, onDeleteClick }: TitleProps)
       <Expander title={title} isExpanded={isExpanded} onClick={onExpanderClick} />
       {isEditable && (
         <span className={styles.actions}>
-          <IconAction
-            glyph="edit"
-            className="qa-TodoList-Edit"
-            title={Localizer.get("todo", "edit")}
-            onClick={editor.open}
-          />
-          <IconAction
-            glyph="trash"
-            className="qa-TodoList-Delete"
-            title={Localizer.get("todo", "delete")}
-            onClick={onDeleteClick}
-          />
+          <IconAction action="edit" className="qa-TodoList-Edit" onClick={editor.open} />
+          <IconAction action="delete" className="qa-TodoList-Delete" onClick={onDeleteClick} />
         </span>
       )}
     </div>
