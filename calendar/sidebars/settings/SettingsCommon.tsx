@@ -1,7 +1,6 @@
 import { useSelector } from "react-redux";
 import { SidebarsFormSection } from "../../common/panel/layout.tsx";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
-import { now } from "../../core/dates/dates.ts";
 import { useField } from "../../core/forms/Field.tsx";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
@@ -9,13 +8,16 @@ import { isSpaceshipForced } from "../../core/status/selectors.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { formatTimezone } from "../../core/timezones/formatTimezone.ts";
 import { getTimezonesSortedByOffset } from "../../core/timezones/selectors.ts";
-import { Choice, getHourOptions, type LabelledFlag, Switch } from "./controls.tsx";
+import { HALF_HOURS } from "../../event/controls/timeText.ts";
+import { Choice, type LabelledFlag, Switch } from "./controls.tsx";
 
 const WEEK_STARTS = [
   [1, "weekDay_Monday"],
   [6, "weekDay_Saturday"],
   [0, "weekDay_Sunday"],
 ] as const;
+
+const HOURS = HALF_HOURS.filter((time) => time.endsWith(":00"));
 
 /** Shown where the user's mail domain allows them. */
 function getSwitches(
@@ -67,7 +69,7 @@ export function SettingsCommon() {
         name="dayStartHour"
         title={Localizer.get("settings", "dayStartHour")}
         qa="qa-SettingsDayStartHour"
-        options={getHourOptions(now())}
+        options={HOURS.map((text, value) => ({ value, text }))}
       />
       <Choice
         name="tz"

@@ -3,9 +3,10 @@ import { CheckboxField } from "../../common/controls/CheckboxField.tsx";
 import { LinkSelect } from "../../common/controls/LinkSelect.tsx";
 import { DatePicker } from "../../common/datePicker/DatePicker.tsx";
 import { SidebarsFormCheckbox, SidebarsFormField } from "../../common/panel/layout.tsx";
-import { format, HOUR, parse, startOf, toDateText } from "../../core/dates/dates.ts";
+import { format, parse, toDateText } from "../../core/dates/dates.ts";
 import { useField } from "../../core/forms/Field.tsx";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { HALF_HOURS } from "../../event/controls/timeText.ts";
 import { Link, VornSelect } from "../../kit/wrappers/index.ts";
 import type { SettingsField, SettingsFormValues } from "./settingsValues.ts";
 
@@ -88,11 +89,6 @@ export function Choice({ name, title, qa, options, onChange }: ChoiceProps) {
   );
 }
 
-const HALF_HOURS = Array.from({ length: 48 }, (_, index) => {
-  const minutes = index % 2 ? "30" : "00";
-  return `${String(Math.floor(index / 2)).padStart(2, "0")}:${minutes}`;
-});
-
 type TimeField = FieldOf<string | null>;
 
 /** Two times that bound each other can't be the same. */
@@ -123,10 +119,3 @@ export function InlineDate({ name, earliest }: { name: TimeField; earliest?: Tim
     />
   );
 }
-
-/** Hours of a day as they are written. */
-export const getHourOptions = (now: number): Option[] =>
-  Array.from({ length: 24 }, (_, hour) => ({
-    value: hour,
-    text: format(startOf(now, "day") + hour * HOUR, "HH:mm"),
-  }));
