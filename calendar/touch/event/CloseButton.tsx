@@ -8,7 +8,7 @@ interface CloseButtonProps {
   onClick?: () => void;
 }
 
-/** Leads back to where the page was opened from. */
+/** Leads back: out of the page, unless it is told otherwise. */
 export function CloseButton({ isCross = false, onClick }: CloseButtonProps) {
   const { onCloseClick } = usePage();
   return (

@@ -4,6 +4,7 @@ import { HeaderButton } from "../../common/touchControls/HeaderButton.tsx";
 import { TouchHeader } from "../../common/touchControls/TouchHeader.tsx";
 import { TouchModalFullscreen } from "../../common/touchControls/TouchModalFullscreen.tsx";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { CloseButton } from "./CloseButton.tsx";
 import styles from "./PickerScreen.module.css";
 
 interface PickerScreenProps {
@@ -22,15 +23,7 @@ export const PickerScreen = (props: PickerScreenProps) => (
     <div className={classNames(styles.wrap, props.className)}>
       <TouchHeader
         title={props.title}
-        leftControl={
-          <HeaderButton
-            glyph="arrowShaftLeft"
-            width={16}
-            height={16}
-            label={Localizer.get("common", "close")}
-            onClick={props.onBack}
-          />
-        }
+        leftControl={<CloseButton onClick={props.onBack} />}
         rightControl={props.rightControl}
       />
       <div className={styles.content}>{props.children}</div>

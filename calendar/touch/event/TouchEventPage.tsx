@@ -1,13 +1,9 @@
 import { useEffect } from "react";
 import { LoadingBar } from "../../common/controls/LoadingBar.tsx";
-import { getShowDateQuery } from "../../common/router.tsx";
-import { HeaderButton } from "../../common/touchControls/HeaderButton.tsx";
 import { TouchHeader } from "../../common/touchControls/TouchHeader.tsx";
 import { useBackStep } from "../../common/useBackStep.ts";
 import { sendDOMReady } from "../../core/bridge/messages.ts";
 import { EventFormId } from "../../core/eventForm/EventFormId.ts";
-import { appHistory } from "../../core/router/appHistory.ts";
-import { toSearch } from "../../core/router/queryParams.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { ErrorMessage } from "../../core/ui/ErrorMessage.tsx";
 import { EventCreateFormContainer } from "../../event/create/EventCreateFormContainer.tsx";
@@ -20,7 +16,7 @@ import {
 import { CloseButton } from "./CloseButton.tsx";
 import { TouchEventForm } from "./TouchEventForm.tsx";
 import styles from "./TouchEventPage.module.css";
-import { PageCloseProvider, usePage, usePageClose } from "./usePageClose.ts";
+import { PageCloseProvider, showCalendar, usePage, usePageClose } from "./usePageClose.ts";
 
 const getEditForm = (eventId: number) =>
   EventFormId.fromParams(EventFormId.VIEWS.PAGE, EventFormId.MODES.EDIT, eventId).toString();
@@ -68,30 +64,18 @@ function EventScreen(props: EventPageProps) {
 }
 
 /** The event is gone, or not for this user. */
-function TouchEventNotFound() {
-  const leave = () =>
-    appHistory.push({ pathname: "/", search: toSearch({ ...getShowDateQuery() }) });
-  return (
-    <>
-      <TouchHeader
-        title={Localizer.get("header", "editEvent_title")}
-        leftControl={
-          <HeaderButton
-            glyph="arrowShaftLeft"
-            width={16}
-            height={16}
-            label={Localizer.get("common", "close")}
-            onClick={leave}
-          />
-        }
-      />
-      <div className={styles.notFound}>
-        <h1 className={styles.title}>{Localizer.get("event", "notFoundTitle")}</h1>
-        <p className={styles.text}>{Localizer.get("event", "notFoundText")}</p>
-      </div>
-    </>
-  );
-}
+const TouchEventNotFound = () => (
+  <>
+    <TouchHeader
+      title={Localizer.get("header", "editEvent_title")}
+      leftControl={<CloseButton onClick={showCalendar} />}
+    />
+    <div className={styles.notFound}>
+      <h1 className={styles.title}>{Localizer.get("event", "notFoundTitle")}</h1>
+      <p className={styles.text}>{Localizer.get("event", "notFoundText")}</p>
+    </div>
+  </>
+);
 
 function TouchErrorPage() {
   const { onCloseClick } = usePage();

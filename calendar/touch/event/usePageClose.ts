@@ -22,6 +22,9 @@ export interface PageClose {
 const PageCloseContext = createContext<PageClose | null>(null);
 export const PageCloseProvider = PageCloseContext.Provider;
 
+export const showCalendar = () =>
+  appHistory.push({ pathname: "/", search: toSearch({ ...getShowDateQuery() }) });
+
 const isFirstEntry = () => window.history.length === 1;
 
 export function usePageClose(): PageClose {
@@ -42,7 +45,7 @@ export function usePageClose(): PageClose {
           close();
         } else {
           // A link has opened the event in a tab of its own.
-          appHistory.push({ pathname: "/", search: toSearch({ ...getShowDateQuery() }) });
+          showCalendar();
         }
       },
     };
