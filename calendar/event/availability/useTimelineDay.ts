@@ -1,3 +1,4 @@
+import { mapValues } from "es-toolkit";
 import { useEffect, useState } from "react";
 import { startOf, toDateText } from "../../core/dates/dates.ts";
 import type { BusyInterval } from "../../core/rooms/schedules.ts";
@@ -5,7 +6,7 @@ import { useRequest } from "../../core/store/useRequest.ts";
 import { groupTimelineIntervals, prepareTimelineIntervals } from "../../core/time/intervals.ts";
 import { timelineActions } from "../../core/timeline/actions.ts";
 import { useEventRequest } from "../fields/useEventRequest.ts";
-import { delayLoader } from "../helpers/delayLoader.ts";
+import { useNewestAnswer } from "../helpers/useNewestAnswer.ts";
 
 interface LoadedDay {
   day: number;
@@ -34,38 +35,20 @@ type ExceptEventId = ReturnType<typeof useEventRequest>["exceptEventId"];
 function useBusyTimes(day: number, guests: string, exceptEventId: ExceptEventId) {
   const request = useRequest(timelineActions.getAvailabilityIntervals);
   const [loaded, setLoaded] = useState<LoadedDay | null>(null);
-  const [isLoading, setIsLoading] = useState(false);
+  const { isLoading, waitFor } = useNewestAnswer();
 
   useEffect(() => {
-    // Whoever has paged on, or invited others, hears no more of this question.
-    let isNewest = true;
-    const load = async () => {
-      const date = toDateText(day);
-      const emails = guests.split("\n");
-      const answer = request({ emails, date, shape: "ids-only", exceptEventId });
-      try {
-        const people = await delayLoader(answer, () => isNewest && setIsLoading(true));
-        if (isNewest) {
-          const intervals = Object.entries(prepareTimelineIntervals(people, day));
-          setLoaded({
-            day,
-            intervals: Object.fromEntries(
-              intervals.map(([email, busy]) => [email, groupTimelineIntervals(busy)]),
-            ),
-          });
-        }
-      } catch {
-        // The failure is shown where it happened; what is known of the day stays.
-      }
-      if (isNewest) {
-        setIsLoading(false);
-      }
-    };
-    load();
-    return () => {
-      isNewest = false;
-    };
-  }, [request, day, guests, exceptEventId]);
+    const emails = guests.split("\n");
+    const question = { emails, date: toDateText(day), shape: "ids-only", exceptEventId } as const;
+    return waitFor(request(question), (people) =>
+      setLoaded({
+        day,
+        intervals: mapValues(prepareTimelineIntervals(people, day), (busy) =>
+          groupTimelineIntervals(busy),
+        ),
+      }),
+    );
+  }, [request, waitFor, day, guests, exceptEventId]);
 
   return { isLoading, intervals: loaded?.day === day ? loaded.intervals : null };
 }

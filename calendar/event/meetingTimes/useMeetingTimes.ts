@@ -11,7 +11,7 @@ import type { MeetingTimesRequest } from "../../core/suggest/meetingTimes.ts";
 import { getMembers } from "../../server/rooms/getMembers.ts";
 import { isTooLongEvent, isTooShortEvent } from "../fields/dates/eventDates.ts";
 import { useEventRequest } from "../fields/useEventRequest.ts";
-import { delayLoader } from "../helpers/delayLoader.ts";
+import { useNewestAnswer } from "../helpers/useNewestAnswer.ts";
 import {
   buildRequest,
   type FinderInputs,
@@ -46,7 +46,7 @@ export function useMeetingTimes(form: string, mode: Mode) {
   const wishes = useSelector(getWishesSelector(form), isEqual);
   const inputs: FinderInputs = { mode, time, ...wishes };
   const [held, setState] = useState(() => makeFinderState(inputs));
-  const [isLoading, setIsLoading] = useState(false);
+  const { isLoading, waitFor } = useNewestAnswer();
   const state = reduceInputs(held, inputs);
   if (state !== held) {
     setState(state);
@@ -59,32 +59,15 @@ export function useMeetingTimes(form: string, mode: Mode) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever matters to it is a new question
   useEffect(() => {
     if (isTooLong || isTooShort) {
-      setIsLoading(false);
       return undefined;
     }
-    // Whoever asks again hears no more of this question.
-    let isNewest = true;
-    const load = async () => {
-      const request = buildRequest(state);
-      const showLoader = () => isNewest && setIsLoading(true);
-      try {
-        const reply = await delayLoader(ask(request), showLoader, { forcedLoader: state.isForced });
-        if (isNewest) {
-          setState((last) =>
-            last.question === question ? reduceReply(last, request, reply) : last,
-          );
-        }
-      } catch {
-        // What was found before stays.
-      }
-      if (isNewest) {
-        setIsLoading(false);
-      }
-    };
-    load();
-    return () => {
-      isNewest = false;
-    };
+    const request = buildRequest(state);
+    return waitFor(
+      ask(request),
+      (reply) =>
+        setState((last) => (last.question === question ? reduceReply(last, request, reply) : last)),
+      { forcedLoader: state.isForced },
+    );
   }, [question]);
 
   return {
@@ -100,7 +83,7 @@ export function useMeetingTimes(form: string, mode: Mode) {
     onAllClick: () => setState((last) => search(last, { numberOfOptions: OPTIONS.ALL })),
     /** What the slider around the view takes. */
     slider: {
-      isLoading,
+      isLoading: isLoading && !isTooLong && !isTooShort,
       disabledPrev: currentIndex === 0 && !state.backwardSearchStart,
       disabledNext: currentIndex >= intervals.length - 1 && !state.nextSearchStart,
       onPrevClick: () => setState((last) => page(last, "previous")),
