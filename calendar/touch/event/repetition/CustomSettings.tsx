@@ -1,9 +1,9 @@
-import { TouchMenu } from "../../../common/touchControls/TouchMenu.tsx";
 import {
   REPETITION_TYPES,
   type RepetitionFormValues,
 } from "../../../core/repetition/repetitionTypes.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
+import { ChoiceList } from "../ChoiceList.tsx";
 import { ChoiceRow } from "../ChoiceRow.tsx";
 import { useInputLayer } from "../modalStack.ts";
 import { PickerScreen, SaveButton } from "../PickerScreen.tsx";
@@ -45,29 +45,21 @@ export function CustomSettings({ picker, start, draft, onChange, onSave }: Custo
         inputs={inputs}
         onChange={(dueDate) => onChange({ dueDate })}
       />
-      <PickerScreen
+      <ChoiceList
         className="qa-TouchRepetitionSettings_repetitionType"
         visible={kinds.isOpen}
         title={title}
+        value={draft.type}
+        choices={REPETITION_TYPES.map((value) => ({
+          value,
+          content: Localizer.get("event", `repetitionType_${value}`),
+        }))}
+        onChange={(type) => {
+          kinds.close();
+          onChange({ type });
+        }}
         onBack={kinds.close}
-      >
-        <TouchMenu
-          className={styles.menu}
-          value={draft.type}
-          onChange={(type) => {
-            kinds.close();
-            if (type) {
-              onChange({ type });
-            }
-          }}
-        >
-          {REPETITION_TYPES.map((type) => (
-            <TouchMenu.Item key={type} value={type}>
-              {Localizer.get("event", `repetitionType_${type}`)}
-            </TouchMenu.Item>
-          ))}
-        </TouchMenu>
-      </PickerScreen>
+      />
     </PickerScreen>
   );
 }
