@@ -1,4 +1,3 @@
-import type { Ref } from "react";
 import { classNames } from "../../../mail/shared/classNames.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import { keycodes } from "../../kit/blocks/core/keycodes.ts";
@@ -8,7 +7,6 @@ import { RemoveButton } from "./RemoveButton.tsx";
 import styles from "./TouchSuggest.module.css";
 
 interface TouchSuggestProps {
-  inputRef?: Ref<HTMLInputElement>;
   inputs: LayerInputs;
   value: string;
   placeholder: string;
@@ -39,7 +37,6 @@ export function TouchSuggest(props: TouchSuggestProps) {
       )}
       <input
         {...inputs}
-        ref={props.inputRef}
         className={styles.input}
         type="text"
         autoComplete="off"
