@@ -13,6 +13,7 @@ import { TouchEventFormField } from "../../event/rows/TouchEventFormField.tsx";
 import { ChoiceRow } from "./ChoiceRow.tsx";
 import { useInputLayer } from "./modalStack.ts";
 import { PickerScreen } from "./PickerScreen.tsx";
+import { RowButton } from "./RowButton.tsx";
 import styles from "./TouchLocationField.module.css";
 import { TouchSuggest } from "./TouchSuggest.tsx";
 import { useTouchForm } from "./touchForm.ts";
@@ -143,9 +144,8 @@ function LocationPicker({ title, picker }: { title: string; picker: PickerState 
         }}
       />
       {places.map((place) => (
-        <button
+        <RowButton
           key={`${place.value} ${place.description}`}
-          type="button"
           className={styles.suggestion}
           onClick={() => choose(place)}
         >
@@ -155,7 +155,7 @@ function LocationPicker({ title, picker }: { title: string; picker: PickerState 
               <SvgIcon glyph={SvgIcon.GLYPHS.zqMaps} width={8} height={12} /> {place.description}
             </span>
           )}
-        </button>
+        </RowButton>
       ))}
     </PickerScreen>
   );

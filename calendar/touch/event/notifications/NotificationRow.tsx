@@ -17,6 +17,7 @@ import { Localizer } from "../../../core/texts/Localizer.ts";
 import { useInputLayer } from "../modalStack.ts";
 import { PickerScreen, SaveButton } from "../PickerScreen.tsx";
 import { RemoveButton } from "../RemoveButton.tsx";
+import { RowButton } from "../RowButton.tsx";
 import { useTouchForm } from "../touchForm.ts";
 import { usePicker } from "../usePicker.ts";
 import { NotificationForm } from "./NotificationForm.tsx";
@@ -89,10 +90,10 @@ export function NotificationRow({ name, notification, isAllDay, onDelete }: Noti
 
   return (
     <div className={`${styles.row} qa-TouchNotificationsFieldItem`}>
-      <button type="button" className={styles.words} onClick={open}>
+      <RowButton className={styles.words} onClick={open}>
         {upperFirst(formatNotificationOffset(offset, isAllDay))}{" "}
         {Localizer.get("notices", `channel_${channel}`)}
-      </button>
+      </RowButton>
       <RemoveButton glyph="cross" size={14} onClick={onDelete} />
       <PickerScreen
         className="qa-TouchNotificationSettings"

@@ -5,6 +5,7 @@ import { Avatar } from "../../../common/people/Avatar.tsx";
 import type { EventMember } from "../../../core/events/EventData.ts";
 import { Environment } from "../../../core/runtime/environment.ts";
 import { isOffline } from "../../../core/status/selectors.ts";
+import { RowButton } from "../RowButton.tsx";
 import { usePicker } from "../usePicker.ts";
 import { describeMember, getMemberName } from "./describeMember.ts";
 import styles from "./people.module.css";
@@ -35,7 +36,7 @@ export function TouchMember(props: TouchMemberProps) {
   const note = describeMember(member, isOrganizer);
   return (
     <div className={`${styles.member} qa-TouchMember`}>
-      <button type="button" className={styles.person} disabled={!onClick} onClick={onClick}>
+      <RowButton className={styles.person} onClick={onClick}>
         <span className={styles.picture}>
           <Avatar size={36} email={email} login={login} monogram={name || email} />
           {showGap && gap && <span className={styles.gap} style={{ background: gap.color }} />}
@@ -44,7 +45,7 @@ export function TouchMember(props: TouchMemberProps) {
           <span className={styles.name}>{getMemberName(member)}</span>
           {note && <span className={classNames(styles.note, styles[note.tone])}>{note.text}</span>}
         </span>
-      </button>
+      </RowButton>
       {control}
       {hasCard && login && (
         <TouchMemberCard login={login} gap={gap} visible={card.isOpen} onClose={card.close} />

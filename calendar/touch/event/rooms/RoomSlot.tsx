@@ -101,7 +101,9 @@ export function RoomSlot({ name, slot, isAdded, onRemove }: RoomSlotProps) {
   if (isSearched && !resource) {
     return (
       <div className={styles.room}>
-        <span className={styles.info}>{getSearchingResourceText(office ? [office.name] : [])}</span>
+        <span className={styles.searched}>
+          {getSearchingResourceText(office ? [office.name] : [])}
+        </span>
         <DeleteRoomButton onClick={onRemove} />
       </div>
     );

@@ -7,6 +7,7 @@ import type { RoomDetails } from "../../../core/people/UserOrRoom.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import { describeDueDate } from "../../../event/rooms/describeDueDate.ts";
 import { RemoveButton } from "../RemoveButton.tsx";
+import { RowButton } from "../RowButton.tsx";
 import { usePicker } from "../usePicker.ts";
 import { formatRoomLocation } from "./formatRoomLocation.ts";
 import styles from "./rooms.module.css";
@@ -41,13 +42,13 @@ export function TouchResource(props: TouchResourceProps) {
   };
   return (
     <div className={`${styles.room} qa-TouchResource`}>
-      <button type="button" className={styles.info} onClick={open}>
+      <RowButton className={styles.info} onClick={open}>
         <span className={isBusy(props.room) ? styles.busy : undefined}>{room.name}</span>
         {!isLocationHidden && room.officeName && (
           <span className={styles.line}>{formatRoomLocation(room)}</span>
         )}
         {dueDate && <span className={styles.line}>{dueDate}</span>}
-      </button>
+      </RowButton>
       {onDeleteClick && <DeleteRoomButton onClick={onDeleteClick} />}
       <TouchRoomCard
         room={room}
