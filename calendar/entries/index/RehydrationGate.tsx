@@ -17,14 +17,13 @@ const isWeek = /^\/(?:(?:week|day)(?:\/|$)|$)/;
 
 /** Lets the code of the first screen come together with its texts. */
 export function preloadApp(): void {
-  const loads: (() => Promise<unknown>)[] = Environment.isTouch ? [loadTouchApp] : [loadApp];
-  if (!Environment.isTouch && isWeek.test(window.location.pathname)) {
-    loads.push(() => import("../../views/grid/week/WeekGrid.tsx"));
+  const { isTouch } = Environment;
+  const loads: Promise<unknown>[] = [isTouch ? loadTouchApp() : loadApp()];
+  if (!isTouch && isWeek.test(window.location.pathname)) {
+    loads.push(import("../../views/grid/week/WeekGrid.tsx"));
   }
-  for (const load of loads) {
-    // What fails now is tried again when it is drawn.
-    load().catch(() => {});
-  }
+  // What fails now is tried again when it is drawn.
+  Promise.all(loads).catch(() => {});
 }
 
 interface Props {

@@ -6,6 +6,8 @@ import { getToggledLayerIds } from "../../core/layers/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import type { BootData } from "./BootDataStore.ts";
 
+type LayersReply = Parameters<typeof layersActions.getLayersSuccess>[0];
+
 /**
  * The stored calendars start the page, but another device may have changed them since. What the user
  * has changed meanwhile the answer may lack: then the server is asked once more.
@@ -16,8 +18,8 @@ export async function refreshLayers(
 ): Promise<void> {
   const { layers } = getState();
   const { preloadedState } = (await latest) ?? {};
-  const reply = Object(preloadedState?.["get-user-layers"]);
-  if (!(reply.lastUpdateTs > layers.lastUpdateTs)) {
+  const reply: LayersReply = Object(preloadedState?.["get-user-layers"]);
+  if (!(Number(reply.lastUpdateTs) > layers.lastUpdateTs)) {
     return;
   }
   if (getState().layers !== layers) {
