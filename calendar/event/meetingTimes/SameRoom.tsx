@@ -20,12 +20,9 @@ export function SameRoomMeetingTimes(field: Pick<FieldProps, "form" | "selector"
   const { form } = field;
   const [resources = []] = useFieldValue(field, "resources");
   const { start } = useEventRequest(form);
-  const { interval, isTooShortEvent, isTooLongEvent, slider, renew } = useMeetingTimes(
-    form,
-    "same-room",
-  );
+  const { interval, slider, renew } = useMeetingTimes(form, "same-room");
   const move = useMove(form, renew);
-  if (!interval || isTooShortEvent || isTooLongEvent) {
+  if (!interval) {
     return null;
   }
   const rooms = resources.flatMap(({ resource }) => resource ?? []);

@@ -30,29 +30,27 @@ interface AnyRoomProps extends FoundMeetingTimes {
 
 /** One time, with the rooms that are free then. */
 export function SuggestMeetingTimesAnyRoom(props: AnyRoomProps) {
-  const { interval, isRequested, isTooShortEvent, isTooLongEvent } = props;
+  const { interval, isRequested, fault } = props;
   // More rooms change the layout once they are there.
   const [numberOfOptions, setNumberOfOptions] = useState(props.numberOfOptions);
   useChange(interval, () => setNumberOfOptions(props.numberOfOptions));
-  const shown = isTooShortEvent || isTooLongEvent ? undefined : interval;
 
   const renderBody = () => {
-    if (isTooShortEvent || isTooLongEvent) {
-      const key = isTooShortEvent ? "tooShortEvent" : "tooLongEvent";
-      return <div className={styles.notice}>{Localizer.get("errors", key)}</div>;
+    if (fault) {
+      return <div className={styles.notice}>{Localizer.get("errors", fault)}</div>;
     }
-    if (!shown) {
+    if (!interval) {
       return (
         isRequested && (
           <div className={styles.notice}>{Localizer.get("suggestMeetingTimes", "noResult")}</div>
         )
       );
     }
-    return shown.places?.map((place) => (
+    return interval.places?.map((place) => (
       <Place
         key={place.officeId}
         {...props}
-        interval={shown}
+        interval={interval}
         place={place}
         numberOfOptions={numberOfOptions}
       />
@@ -64,11 +62,13 @@ export function SuggestMeetingTimesAnyRoom(props: AnyRoomProps) {
       <WidgetSlider
         {...props.slider}
         renderWarning={() =>
-          shown &&
+          interval &&
           !props.hasPerfectInterval &&
           Localizer.get("suggestMeetingTimes", "noPerfectInterval")
         }
-        renderTitle={() => shown && formatMeetingInterval(parse(shown.start), parse(shown.end))}
+        renderTitle={() =>
+          interval && formatMeetingInterval(parse(interval.start), parse(interval.end))
+        }
         renderBody={renderBody}
       />
     </div>

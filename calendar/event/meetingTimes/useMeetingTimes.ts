@@ -9,7 +9,7 @@ import { useRequest } from "../../core/store/useRequest.ts";
 import { meetingTimesActions } from "../../core/suggest/actions.ts";
 import type { MeetingTimesRequest } from "../../core/suggest/meetingTimes.ts";
 import { getMembers } from "../../server/rooms/getMembers.ts";
-import { isTooLongEvent, isTooShortEvent } from "../fields/dates/eventDates.ts";
+import { findLengthFault } from "../fields/dates/eventDates.ts";
 import { useEventRequest } from "../fields/useEventRequest.ts";
 import { useNewestAnswer } from "../helpers/useNewestAnswer.ts";
 import {
@@ -51,14 +51,12 @@ export function useMeetingTimes(form: string, mode: Mode) {
   if (state !== held) {
     setState(state);
   }
-  const dates = { ...time, isAllDay: wishes.isAllDay };
-  const isTooLong = isTooLongEvent(dates);
-  const isTooShort = isTooShortEvent(dates);
+  const fault = findLengthFault({ ...time, isAllDay: wishes.isAllDay });
   const { question, intervals, currentIndex } = state;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever matters to it is a new question
   useEffect(() => {
-    if (isTooLong || isTooShort) {
+    if (fault) {
       return undefined;
     }
     const request = buildRequest(state);
@@ -71,19 +69,18 @@ export function useMeetingTimes(form: string, mode: Mode) {
   }, [question]);
 
   return {
-    interval: intervals[currentIndex],
+    interval: fault ? undefined : intervals[currentIndex],
+    fault,
     isRequested: state.isRequested,
     hasPerfectInterval: state.hasPerfectInterval,
     numberOfOptions: state.numberOfOptions,
-    isTooLongEvent: isTooLong,
-    isTooShortEvent: isTooShort,
     /** The same question once more: what was found is no longer true. */
     renew: () => setState((last) => search(last)),
     onMoreClick: () => setState((last) => search(last, { numberOfOptions: OPTIONS.MORE })),
     onAllClick: () => setState((last) => search(last, { numberOfOptions: OPTIONS.ALL })),
     /** What the slider around the view takes. */
     slider: {
-      isLoading: isLoading && !isTooLong && !isTooShort,
+      isLoading: isLoading && !fault,
       disabledPrev: currentIndex === 0 && !state.backwardSearchStart,
       disabledNext: currentIndex >= intervals.length - 1 && !state.nextSearchStart,
       onPrevClick: () => setState((last) => page(last, "previous")),

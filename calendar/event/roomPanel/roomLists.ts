@@ -1,7 +1,7 @@
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import type { OfficeRoomList } from "../../core/rooms/schedules.ts";
 import type { FerrowState } from "../../core/rooms/state.ts";
-import { isTooLongEvent, isTooShortEvent } from "../fields/dates/eventDates.ts";
+import { findLengthFault } from "../fields/dates/eventDates.ts";
 
 export interface ShownRooms {
   lists: readonly OfficeRoomList[];
@@ -12,13 +12,6 @@ export interface ShownRooms {
 }
 
 export type PanelEvent = Pick<EventFormValues, "start" | "end" | "isAllDay" | "resources">;
-
-function explain(event: PanelEvent) {
-  if (isTooShortEvent(event)) {
-    return "tooShortEvent";
-  }
-  return isTooLongEvent(event) ? "tooLongEvent" : "resourcesNotFound";
-}
 
 /** Which rooms stand in the panel: whoever can't choose among them sees the chosen ones. */
 export function getShownRooms(
@@ -47,9 +40,10 @@ export function getShownRooms(
     };
   }
   const isAsked = !isLoading && event.resources.length > 0;
+  const isVain = isAsked && recommendedResources.length === 0;
   return {
     lists: select(recommendedResources),
-    notice: isAsked && recommendedResources.length === 0 ? explain(event) : null,
+    notice: isVain ? (findLengthFault(event) ?? "resourcesNotFound") : null,
     button: isAsked && !showOnlyMembers ? "showAllResources" : null,
   };
 }

@@ -1,9 +1,8 @@
 import { beforeAll, expect, test } from "vitest";
 import { parse, setDateConfig, toLocalText } from "../../../core/dates/dates.ts";
 import {
+  findLengthFault,
   getEventType,
-  isTooLongEvent,
-  isTooShortEvent,
   moveStart,
   repairEnd,
   setDay,
@@ -60,14 +59,12 @@ test("a time keeps its day, a day its time", () => {
 });
 
 test.each([
-  [["10 10:00", "10 10:00", "all day"], "long"],
-  [["10 10:00", "10 10:00"], "short"],
+  [["10 10:00", "10 10:00", "all day"], "tooLongEvent"],
+  [["10 10:00", "10 10:00"], "tooShortEvent"],
   [["10 10:00", "11 10:00"], null],
-  [["10 10:00", "11 10:01"], "long"],
-])("%s is too %s for a search", (dates, fault) => {
-  const event = toDates(dates);
-  expect(isTooLongEvent(event)).toBe(fault === "long");
-  expect(isTooShortEvent(event)).toBe(fault === "short");
+  [["10 10:00", "11 10:01"], "tooLongEvent"],
+])("the fault of %s is %s", (dates, fault) => {
+  expect(findLengthFault(toDates(dates))).toBe(fault);
 });
 
 test.each([

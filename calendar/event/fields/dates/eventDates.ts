@@ -52,10 +52,14 @@ export function repairEnd(previous: EventDates, next: EventDates, defaultMinutes
   return start + Math.max(isAllDay ? days * DAY : previous.end - previous.start, 0);
 }
 
-/** For neither of these are other times or rooms looked for. */
-export const isTooShortEvent = ({ start, end, isAllDay }: EventDates) => !isAllDay && start === end;
-export const isTooLongEvent = ({ start, end, isAllDay }: EventDates) =>
-  isAllDay || end - start > DAY;
+/** Why no other times and no rooms are looked for, if so; a key of the keyset `errors`. */
+export function findLengthFault(event: EventDates): "tooShortEvent" | "tooLongEvent" | null {
+  const length = event.end - event.start;
+  if (event.isAllDay || length > DAY) {
+    return "tooLongEvent";
+  }
+  return length === 0 ? "tooShortEvent" : null;
+}
 
 /** Where the grids show it: events of a day and longer stand above the hours. */
 export const getEventType = ({ start, end, isAllDay }: EventDates) =>
