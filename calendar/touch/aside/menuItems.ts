@@ -1,10 +1,10 @@
 import type { MouseEvent } from "react";
 import type { SidebarsProps } from "../../common/WithSidebarsActions.tsx";
-import { openExternalLink } from "../../core/bridge/messages.ts";
 import { queryParams, toSearch } from "../../core/router/queryParams.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { SIDEBARS } from "../../core/sidebar/sidebars.ts";
+import { leaveThroughHost } from "../leaveThroughHost.ts";
 
 interface MenuItem {
   text: "todo" | "changeAccount" | "manageAccount" | "support";
@@ -45,12 +45,7 @@ export function getMenuItems({ showSidebar }: Pick<SidebarsProps, "showSidebar">
       goal: "Помощь",
       url: help,
       target: "_blank",
-      onClick(event) {
-        if (isMobileApp) {
-          event.preventDefault();
-          openExternalLink(help);
-        }
-      },
+      onClick: (event) => leaveThroughHost(event, help),
     },
   ];
   return items.filter(({ isHidden }) => !isHidden);

@@ -10,6 +10,7 @@ import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import { useFieldValue } from "../../event/fields/useFieldValue.ts";
 import { TouchEventFormField } from "../../event/rows/TouchEventFormField.tsx";
+import { leaveThroughHost } from "../leaveThroughHost.ts";
 import { ChoiceRow } from "./ChoiceRow.tsx";
 import { useInputLayer } from "./modalStack.ts";
 import { PickerScreen } from "./PickerScreen.tsx";
@@ -18,7 +19,6 @@ import styles from "./TouchLocationField.module.css";
 import { TouchSuggest } from "./TouchSuggest.tsx";
 import { useTouchForm } from "./touchForm.ts";
 import { type PickerState, usePicker } from "./usePicker.ts";
-import { leaveThroughHost } from "./views/LinkButton.tsx";
 
 const MapIcon = () => (
   <SvgIcon className={styles.icon} glyph={SvgIcon.GLYPHS.zqMaps} width={16} height={24} />

@@ -16,7 +16,7 @@ import { Session } from "../../../core/runtime/session.ts";
 import type { CalendarState } from "../../../core/store/state.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import { Link, Spinner } from "../../../kit/wrappers/index.ts";
-import { leaveThroughHost } from "../views/LinkButton.tsx";
+import { leaveThroughHost } from "../../leaveThroughHost.ts";
 import { getLastSeen } from "./getLastSeen.ts";
 import styles from "./people.module.css";
 

@@ -8,7 +8,7 @@ import { getFeatures } from "../../../core/status/selectors.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../../core/ui/SvgIcon.tsx";
 import { Spinner, VornButton } from "../../../kit/wrappers/index.ts";
-import { leaveThroughHost } from "../views/LinkButton.tsx";
+import { leaveThroughHost } from "../../leaveThroughHost.ts";
 import { formatRoomLocation } from "./formatRoomLocation.ts";
 import styles from "./rooms.module.css";
 import type { RoomAction } from "./TouchResource.tsx";

@@ -1,16 +1,6 @@
-import type { SyntheticEvent } from "react";
-import { openExternalLink } from "../../../core/bridge/messages.ts";
-import { Environment } from "../../../core/runtime/environment.ts";
 import { SvgIcon, type SvgIconProps } from "../../../core/ui/SvgIcon.tsx";
 import { VornButton, type VornButtonProps, VornIcon } from "../../../kit/wrappers/index.ts";
-
-/** The mobile application's web view follows no links out of the calendar: the host does. */
-export function leaveThroughHost(event: SyntheticEvent, url: string): void {
-  if (Environment.isMobileApp) {
-    event.preventDefault();
-    openExternalLink(url);
-  }
-}
+import { leaveThroughHost } from "../../leaveThroughHost.ts";
 
 interface LinkButtonProps extends Pick<SvgIconProps, "glyph"> {
   url: string;
