@@ -2,8 +2,8 @@ import { upperFirst } from "es-toolkit";
 import { TouchNativeControl } from "../../common/touchControls/TouchNativeControl.tsx";
 import { format, parse, toDateText, toLocalText } from "../../core/dates/dates.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import styles from "./fields.module.css";
 import type { LayerInputs } from "./modalStack.ts";
-import styles from "./TouchDatesField.module.css";
 
 interface DateRowProps {
   title: string;

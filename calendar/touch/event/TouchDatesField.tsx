@@ -16,8 +16,8 @@ import { useRepetitionDescription } from "../../event/repetition/useRepetitionDe
 import { useWeekdayOfStart } from "../../event/repetition/useWeekdayOfStart.ts";
 import { TouchEventFormField } from "../../event/rows/TouchEventFormField.tsx";
 import { DateRow } from "./DateRow.tsx";
+import styles from "./fields.module.css";
 import { TouchRepetitionSettings } from "./repetition/TouchRepetitionSettings.tsx";
-import styles from "./TouchDatesField.module.css";
 import { useTouchForm } from "./touchForm.ts";
 
 const FIELDS = ["start", "end", "repeat", "repetition"] as const;

@@ -8,9 +8,9 @@ import { NotificationsList } from "../../../event/notifications/NotificationsLis
 import { TouchEventFormField } from "../../../event/rows/TouchEventFormField.tsx";
 import { WithShowingDependingOnOrganizer } from "../../../event/rows/WithShowingDependingOnOrganizer.tsx";
 import { AddRow } from "../AddRow.tsx";
+import styles from "../fields.module.css";
 import { useTouchForm } from "../touchForm.ts";
 import { NotificationRow } from "./NotificationRow.tsx";
-import styles from "./notifications.module.css";
 
 const MAX_NOTIFICATIONS = 5;
 
@@ -30,7 +30,7 @@ function NotificationsField() {
       {isEditing ? (
         <Editor notifications={notifications} isAllDay={isAllDay} />
       ) : (
-        <div className={styles.list}>
+        <div className={styles.value}>
           <NotificationsList list={notifications} isAllDay={isAllDay} />
         </div>
       )}

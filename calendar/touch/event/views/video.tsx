@@ -12,6 +12,7 @@ import { SvgIcon } from "../../../core/ui/SvgIcon.tsx";
 import { useFieldValue } from "../../../event/fields/useFieldValue.ts";
 import { TouchEventFormField } from "../../../event/rows/TouchEventFormField.tsx";
 import { Spinner, VornIcon, VornRadioButton } from "../../../kit/wrappers/index.ts";
+import fields from "../fields.module.css";
 import { useTouchForm } from "../touchForm.ts";
 import styles from "./views.module.css";
 
@@ -25,7 +26,7 @@ function Switch({ text, field, disabled }: SwitchProps) {
   const form = useTouchForm();
   const [value = false, onChange] = useFieldValue(form, field);
   return (
-    <div className={styles.line}>
+    <div className={fields.row}>
       {text}
       <TouchTumbler
         value={Boolean(value)}
@@ -86,12 +87,12 @@ export function TouchVideoField() {
   return (
     <TouchEventFormField editingTheme title={Localizer.get("event", "videoconference")}>
       {plan === null ? (
-        <div className={styles.line}>
+        <div className={fields.row}>
           <Spinner size="xs" />
         </div>
       ) : (
         <>
-          <div className={styles.line}>
+          <div className={fields.row}>
             <VornRadioButton
               freeWidth
               view="default"
