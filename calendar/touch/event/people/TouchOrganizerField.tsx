@@ -1,5 +1,6 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
+import { useBackStep } from "../../../common/useBackStep.ts";
 import { eventFormActions } from "../../../core/eventForm/actions.ts";
 import { hasChosenResource } from "../../../core/eventForm/rooms.ts";
 import {
@@ -19,7 +20,6 @@ import { useFindUsers } from "../../../event/suggest/useFindUsers.ts";
 import { useInputLayer } from "../modalStack.ts";
 import { PickerScreen } from "../PickerScreen.tsx";
 import { useTouchForm } from "../touchForm.ts";
-import { type PickerState, usePicker } from "../usePicker.ts";
 import { ContactPicker } from "./ContactPicker.tsx";
 import styles from "./people.module.css";
 import { TouchMember } from "./TouchMember.tsx";
@@ -33,7 +33,7 @@ export function TouchOrganizerField() {
   const [organizer] = useFieldValue(field, "organizer");
   const hadOrganizer = Boolean(useSelector(getFormInitialValuesSelector(form))?.organizer);
   const isForSeries = useSelector(getAppliesToSeriesSelector(form));
-  const picker = usePicker();
+  const [isPicking, setIsPicking] = useState(false);
   const isChecked = shouldCheckAvailability(rights);
   useEffect(() => {
     if (isChecked) {
@@ -57,7 +57,7 @@ export function TouchOrganizerField() {
             {...row}
             onClick={() => {
               sendMetric(["Выбиралка организатора", "Открытие выбиралки"]);
-              picker.open();
+              setIsPicking(true);
             }}
             control={
               <SvgIcon
@@ -68,7 +68,12 @@ export function TouchOrganizerField() {
               />
             }
           />
-          <OrganizerPicker title={title} picker={picker} showGap={!isForSeries} />
+          <OrganizerPicker
+            title={title}
+            visible={isPicking}
+            showGap={!isForSeries}
+            onClose={() => setIsPicking(false)}
+          />
         </>
       ) : (
         <TouchMember {...row} hasMemberCard />
@@ -82,15 +87,16 @@ const without = (email: string, members: readonly EventMember[]) =>
 
 interface OrganizerPickerProps {
   title: string;
-  picker: PickerState;
+  visible: boolean;
   showGap: boolean;
+  onClose: () => void;
 }
 
-function OrganizerPicker({ title, picker, showGap }: OrganizerPickerProps) {
+function OrganizerPicker({ title, visible, showGap, onClose }: OrganizerPickerProps) {
   const { form, sendMetric } = useTouchForm();
   const dispatch = useDispatch();
   const store = useStore<CalendarState>();
-  const inputs = useInputLayer(picker.isOpen);
+  const inputs = useInputLayer(visible);
   const search = useContactSearch(form);
   const findUsers = useFindUsers(form);
   const count = (goal: string) => sendMetric(["Выбиралка организатора", goal]);
@@ -100,7 +106,7 @@ function OrganizerPicker({ title, picker, showGap }: OrganizerPickerProps) {
   const choose = (person: EventMember) => {
     count("Выбор организатора");
     write(person);
-    picker.close();
+    onClose();
     search.reset();
     findUsers(person.email, (found) => {
       // By now the user may have chosen somebody else.
@@ -118,16 +124,19 @@ function OrganizerPicker({ title, picker, showGap }: OrganizerPickerProps) {
     });
   };
 
+  const leave = () => {
+    search.reset();
+    count("Закрытие без изменений");
+    onClose();
+  };
+  useBackStep(visible, leave);
+
   return (
     <PickerScreen
       className="qa-TouchOrganizerPicker"
-      visible={picker.isOpen}
+      visible={visible}
       title={title}
-      onBack={() => {
-        search.reset();
-        count("Закрытие без изменений");
-        picker.close();
-      }}
+      onBack={leave}
     >
       <ContactPicker
         search={search}

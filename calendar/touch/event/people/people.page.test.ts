@@ -113,6 +113,10 @@ it("keeps the last choice of an organizer when more is found out about an earlie
   release();
   await view.waitForTimeout(300);
   expect(await picker.isVisible()).toBe(true);
+  // A search that led to nobody doesn't wait for the next time.
+  await picker.locator("input").fill("Theo");
   await page.call("calendar.goBack");
+  await picker.waitFor({ state: "hidden" });
+  expect(await picker.locator("input").inputValue()).toBe("");
   expect(await organizer.innerText()).toMatch("Amira Nasser");
 });
