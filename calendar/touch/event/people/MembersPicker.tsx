@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { TouchConfirm } from "../../../common/touchControls/TouchConfirm.tsx";
+import { useBackStep } from "../../../common/useBackStep.ts";
 import {
   getFormInitialValuesSelector,
   getFormValuesSelector,
@@ -34,13 +35,11 @@ interface MembersPickerProps {
   showGap: boolean;
   onChange: (members: readonly EventMember[]) => void;
   onClose: () => void;
-  /** Set here: what the host's back button does while the picker is open. */
-  back: { current: () => void };
 }
 
 /** Edits a list of people apart from the form, until it is saved. */
 export function MembersPicker(props: MembersPickerProps) {
-  const { name, title, visible, showGap, onChange, onClose, back } = props;
+  const { name, title, visible, showGap, onChange, onClose } = props;
   const field = useTouchForm();
   const { form, rights } = field;
   const dispatch = useDispatch();
@@ -85,7 +84,7 @@ export function MembersPicker(props: MembersPickerProps) {
     onClose();
   };
   const goBack = () => (isChanged ? question.open() : leave());
-  back.current = goBack;
+  useBackStep(visible, goBack);
   const refuse = () => countSearch("Ошибка валидации при попытке ввести email");
   const save = () => {
     question.close();

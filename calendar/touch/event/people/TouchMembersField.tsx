@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { eventFormActions } from "../../../core/eventForm/actions.ts";
 import {
@@ -14,7 +14,6 @@ import { TouchEventFormField } from "../../../event/rows/TouchEventFormField.tsx
 import { VornButton } from "../../../kit/wrappers/index.ts";
 import { AddRow } from "../AddRow.tsx";
 import { useTouchForm } from "../touchForm.ts";
-import { usePicker } from "../usePicker.ts";
 import { type MemberList, MembersPicker } from "./MembersPicker.tsx";
 import styles from "./people.module.css";
 import { TouchMember } from "./TouchMember.tsx";
@@ -43,8 +42,7 @@ export function TouchMembersField({ name }: { name: MemberList }) {
   const isAway = useSelector(isOffline);
   const [chosenCut, setCut] = useState<boolean>();
   const isCut = chosenCut ?? initial.length >= LONG;
-  const back = useRef(() => {});
-  const picker = usePicker(() => back.current());
+  const [isPicking, setIsPicking] = useState(false);
   const { title: titleKey, load } = LISTS[name];
 
   // The server cuts long lists short; saved so, the event would lose the others.
@@ -115,7 +113,7 @@ export function TouchMembersField({ name }: { name: MemberList }) {
             icon={<SvgIcon glyph={SvgIcon.GLYPHS.meeting} width={20} height={20} />}
             onClick={() => {
               count("Открытие выбиралки");
-              picker.open();
+              setIsPicking(true);
             }}
           >
             {Localizer.get(
@@ -126,9 +124,8 @@ export function TouchMembersField({ name }: { name: MemberList }) {
           <MembersPicker
             name={name}
             title={title}
-            visible={picker.isOpen}
+            visible={isPicking}
             showGap={!isForSeries}
-            back={back}
             onChange={(next) => {
               write(next);
               const emails = next.flatMap(({ email, availability }) => (availability ? [] : email));
@@ -136,9 +133,9 @@ export function TouchMembersField({ name }: { name: MemberList }) {
               if (next.length < LONG) {
                 setCut(false);
               }
-              picker.close();
+              setIsPicking(false);
             }}
-            onClose={picker.close}
+            onClose={() => setIsPicking(false)}
           />
         </>
       )}
