@@ -1,5 +1,6 @@
-import { createRef, type RefObject, useLayoutEffect, useRef, useState } from "react";
+import { createRef, type RefObject, useLayoutEffect, useState } from "react";
 import { type DragState, useDrag } from "../../mail/kit/Drawer/useDrag.ts";
+import { useLatest } from "../kit/blocks/Popup2/useLatest.ts";
 
 const SLIDES = 3;
 /** In milliseconds. */
@@ -131,8 +132,7 @@ class TouchSlider {
 
 /** For an element with three children. */
 export function useTouchSlider(events: SliderEvents) {
-  const latest = useRef(events);
-  latest.current = events;
+  const latest = useLatest(events);
   const [slider] = useState(() => new TouchSlider(latest));
   const { dragProps } = useDrag(slider.onDrag);
   useLayoutEffect(() => {

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from "react";
+import { useEffect, useLayoutEffect, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { getShowDateQuery } from "../../common/router.tsx";
 import { TouchOfflineBar } from "../../common/touchControls/TouchOfflineBar.tsx";
@@ -13,6 +13,7 @@ import { isReadOnly } from "../../core/status/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { RumHeroElement } from "../../core/ui/RumHeroElement.tsx";
 import { getEventOccurrenceUrl } from "../../event/links/eventUrl.ts";
+import { useLatest } from "../../kit/blocks/Popup2/useLatest.ts";
 import { TouchGridNewEvent } from "../floating.tsx";
 import { sendMetric } from "../useMainHeader.tsx";
 import { useTouchSlider } from "../useTouchSlider.ts";
@@ -54,8 +55,7 @@ export const TouchGrid = RumHeroElement(() => {
     // The address decides.
     move({ type: "show", day: shownDay });
   }
-  const latest = useRef(slides);
-  latest.current = slides;
+  const latest = useLatest(slides);
 
   const navigate = (day: number) => {
     if (!isSameDay(day, getShownDay(getState()))) {

@@ -14,6 +14,7 @@ import {
 import type { EventNotification } from "../../../core/events/EventData.ts";
 import { change } from "../../../core/forms/actions.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
+import { useLatest } from "../../../kit/blocks/Popup2/useLatest.ts";
 import { useInputLayer } from "../modalStack.ts";
 import { PickerScreen, SaveButton } from "../PickerScreen.tsx";
 import { RemoveButton } from "../RemoveButton.tsx";
@@ -80,13 +81,12 @@ export function NotificationRow({ name, notification, isAllDay, onDelete }: Noti
     write({ channel, offset: text });
   };
 
-  const latestOpen = useRef(open);
-  latestOpen.current = open;
+  const latestOpen = useLatest(open);
   useEffect(() => {
     if (isNew) {
       latestOpen.current();
     }
-  }, [isNew]);
+  }, [isNew, latestOpen]);
 
   return (
     <div className={`${styles.row} qa-TouchNotificationsFieldItem`}>
