@@ -122,7 +122,10 @@ it("takes an address for nobody else, whatever is suggested", async () => {
   await page.input.fill("theo");
   await items.first().waitFor();
   page.hold("suggest-contacts");
+  const asked = page.countAsked("suggest-contacts");
   await page.input.fill("somebody@else.example");
+  // Else the next question would be the one that gets no answer.
+  await expect.poll(() => page.countAsked("suggest-contacts")).toBe(asked + 1);
   await page.input.press("Enter");
   await expect.poll(() => rows.count()).toBe(2);
   expect(await rows.last().textContent()).toContain("somebody");
