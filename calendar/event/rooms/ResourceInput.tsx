@@ -10,6 +10,7 @@ import { ferrowActions } from "../../core/rooms/actions.ts";
 import { useRequest } from "../../core/store/useRequest.ts";
 import { resourcesSuggestActions } from "../../core/suggest/actions.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { useLatest } from "../../kit/blocks/Popup2/useLatest.ts";
 import { inputKeyCodes } from "../../kit/wrappers/index.ts";
 import { filterSuggestedResources } from "../helpers/filterSuggestedResources.ts";
 import { isCtrlEnter } from "../helpers/isCtrlEnter.ts";
@@ -84,9 +85,7 @@ export function ResourceInput(props: ResourceInputProps) {
     return rooms;
   };
   const { suggestions, ask, clear } = useSuggestions(search);
-  const now = { search, time, onChange: props.onChange };
-  const latest = useRef(now);
-  latest.current = now;
+  const latest = useLatest({ search, time, onChange: props.onChange });
 
   const write = (next: string) => {
     if (next === "" || !hasRoom.current) {

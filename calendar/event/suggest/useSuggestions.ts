@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useRef, useState } from "react";
+import { useEffect, useMemo, useState } from "react";
+import { useLatest } from "../../kit/blocks/Popup2/useLatest.ts";
 
 /** Milliseconds without a further key. */
 const PAUSE = 50;
@@ -19,8 +20,7 @@ export function useSuggestions<Item>(
   load: (text: string) => Promise<readonly Item[]> | readonly Item[],
 ): Suggestions<Item> {
   const [suggestions, setSuggestions] = useState<readonly Item[]>([]);
-  const latest = useRef(load);
-  latest.current = load;
+  const latest = useLatest(load);
 
   const { ask, clear, forget } = useMemo(() => {
     let newest = 0;
@@ -50,7 +50,7 @@ export function useSuggestions<Item>(
         setSuggestions((last) => (last.length > 0 ? [] : last));
       },
     };
-  }, []);
+  }, [latest]);
 
   useEffect(() => () => void forget(), [forget]);
   return { suggestions, ask, clear };

@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { useDispatch, useStore } from "react-redux";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
 import type { EventMember } from "../../core/events/EventData.ts";
@@ -14,6 +14,7 @@ import { containsEmail } from "../../event/helpers/containsEmail.ts";
 import { MemberSuggestion } from "../../event/suggest/MemberSuggestion.tsx";
 import { Suggest } from "../../event/suggest/Suggest.tsx";
 import { useSuggestions } from "../../event/suggest/useSuggestions.ts";
+import { useLatest } from "../../kit/blocks/Popup2/useLatest.ts";
 import { inputKeyCodes } from "../../kit/wrappers/index.ts";
 import { LAYER_FORM } from "./layerValues.ts";
 import { awaited, getAwaited, getParticipants, mayShareWith } from "./participants.ts";
@@ -23,8 +24,7 @@ export function LayerParticipantsInput() {
   const dispatch = useDispatch();
   const { getState } = useStore<CalendarState>();
   const [text, setText] = useState("");
-  const latestText = useRef(text);
-  latestText.current = text;
+  const latestText = useLatest(text);
 
   const isAddable = (email: string) => mayShareWith(email, getParticipants(getState()));
   const loadContacts = useRequest(abookSuggestActions.loadSuggestions);
