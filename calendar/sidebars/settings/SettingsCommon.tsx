@@ -20,33 +20,23 @@ const WEEK_STARTS = [
 const HOURS = HALF_HOURS.filter((time) => time.endsWith(":00"));
 
 /** Shown where the user's mail domain allows them. */
-function getSwitches(
-  isTimelineForced: boolean,
-): [name: LabelledFlag, qa: string, isOn?: unknown][] {
+function getSwitches(isTimelineForced: boolean): [name: LabelledFlag, qa: string, isOn: unknown][] {
   const { domainConfig: allowed } = AppConfig;
   const hasMeetings = allowed.enableParlocam && Environment.isCorp;
   return [
-    ["showWeekNumber", "ShowWeekNumber"],
-    ["showWeekends", "ShowWeekends"],
-    ["showTodosInGrid", "ShowTodosInGrid"],
-    [
-      "showAvailabilityToAnyone",
-      "ShowAvailability",
-      allowed.enableSettingShowAvailabilityToAnyone ?? false,
-    ],
-    [
-      "letParticipantsEdit",
-      "LetParticipantsEdit",
-      allowed.enableSettingLetParticipantsEdit ?? false,
-    ],
+    ["showWeekNumber", "ShowWeekNumber", true],
+    ["showWeekends", "ShowWeekends", true],
+    ["showTodosInGrid", "ShowTodosInGrid", true],
+    ["showAvailabilityToAnyone", "ShowAvailability", allowed.enableSettingShowAvailabilityToAnyone],
+    ["letParticipantsEdit", "LetParticipantsEdit", allowed.enableSettingLetParticipantsEdit],
     [
       "isSpaceshipActivated",
       "IsSpaceshipActivated",
-      Boolean(allowed.enableSettingSpaceship) && !isTimelineForced,
+      allowed.enableSettingSpaceship && !isTimelineForced,
     ],
-    ["showShortForm", "ShowShortForm", allowed.enableSettingShowShortForm ?? false],
-    ["parlocam_addLinkEnabled", "ParlocamEnabled", hasMeetings ?? false],
-    ["parlocam_allowExternal", "ParlocamExternalUsers", hasMeetings ?? false],
+    ["showShortForm", "ShowShortForm", allowed.enableSettingShowShortForm],
+    ["parlocam_addLinkEnabled", "ParlocamEnabled", hasMeetings],
+    ["parlocam_allowExternal", "ParlocamExternalUsers", hasMeetings],
   ];
 }
 
@@ -80,7 +70,7 @@ export function SettingsCommon() {
       />
       <SidebarsFormSection>
         {getSwitches(isTimelineForced)
-          .filter(([, , isOn = true]) => isOn)
+          .filter(([, , isOn]) => isOn)
           .map(([name, qa]) => (
             <Switch
               key={name}
