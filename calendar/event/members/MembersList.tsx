@@ -7,13 +7,14 @@ import { Localizer } from "../../core/texts/Localizer.ts";
 import { Spinner } from "../../kit/wrappers/index.ts";
 import styles from "./MembersList.module.css";
 
-export interface MembersListProps {
+/** Many people are shown only when one asks for them. */
+const CUT_THRESHOLD = 15;
+const MAX_COUNT = 10;
+
+interface MembersListProps {
   members: readonly EventMember[];
   /** How many they are, where the server's list was cut short. */
   totalCount: number;
-  /** Many people are shown only when one asks for them. */
-  maxCount?: number | undefined;
-  cutThreshold?: number | undefined;
   /** Everybody is shown at first. */
   isOpened?: boolean | undefined;
   isLoading: boolean;
@@ -25,10 +26,10 @@ export interface MembersListProps {
 
 /** The people of an event, to be read. */
 export function MembersList(props: MembersListProps) {
-  const { members, totalCount, maxCount = 10, cutThreshold = 15, showGap, onToggle } = props;
-  const isLong = totalCount >= cutThreshold;
+  const { members, totalCount, showGap, onToggle } = props;
+  const isLong = totalCount >= CUT_THRESHOLD;
   const [isCut, setIsCut] = useState(isLong && !props.isOpened);
-  const shown = isCut && members.length >= cutThreshold ? members.slice(0, maxCount) : members;
+  const shown = isCut && members.length >= CUT_THRESHOLD ? members.slice(0, MAX_COUNT) : members;
   return (
     <>
       <ZqbbleList
@@ -44,7 +45,7 @@ export function MembersList(props: MembersListProps) {
             hoverable
             name={
               isCut
-                ? Localizer.get("event", "moreMembers", { count: totalCount - maxCount })
+                ? Localizer.get("event", "moreMembers", { count: totalCount - MAX_COUNT })
                 : Localizer.get("common", "hide")
             }
             onClick={() => {
