@@ -1,17 +1,19 @@
 import { act } from "preact/test-utils";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { appHistory } from "../core/router/appHistory.ts";
+import type { Match } from "../core/router/matchPath.ts";
 import { locationChange } from "../core/router/routerReducer.ts";
 import { drawInStore } from "./drawInStore.fixture.tsx";
 import { getShowDateQuery, Redirect, Route, Switch } from "./router.tsx";
 
 const start = appHistory.location;
+const drawGrid = vi.fn(({ url }: Match) => <p>{url}</p>);
 let stop = () => {};
 beforeEach(() => {
   const { store } = drawInStore(
     <Switch>
       <Redirect from="/person/:login" exact to="/week/:login" />
-      <Route path="/(day|week)" render={({ url }) => <p>{url}</p>} />
+      <Route path="/(day|week)" render={drawGrid} />
       <Route path="/event" exact>
         <p>event</p>
       </Route>
@@ -56,4 +58,13 @@ test("a redirect keeps all of the address but its path", () => {
   ]);
   expect(getScreens()).toEqual(["/week"]);
   expect(getShowDateQuery()).toEqual({ show_date: "" });
+});
+
+test("another query at the same path draws no screen anew", () => {
+  act(() => appHistory.push("/week"));
+  drawGrid.mockClear();
+  act(() => appHistory.push("/week?sidebar=todo"));
+  expect(drawGrid).not.toHaveBeenCalled();
+  act(() => appHistory.push("/day"));
+  expect(drawGrid).toHaveBeenCalledOnce();
 });

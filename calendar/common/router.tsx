@@ -11,7 +11,7 @@ import { getDisplayName } from "../../mail/kit/core/getDisplayName.ts";
 import { appHistory, type Location } from "../core/router/appHistory.ts";
 import { type Match, matchPath } from "../core/router/matchPath.ts";
 import { queryParams } from "../core/router/queryParams.ts";
-import { getLocation } from "../core/router/selectors.ts";
+import { getLocation, getPathname } from "../core/router/selectors.ts";
 
 const history = {
   historyPush: appHistory.push,
@@ -60,7 +60,7 @@ const find = (pathname: string, { path, exact = false }: Pattern): Match | null 
 
 /** Shown while the path fits. */
 export function Route({ component: Screen, render, children, ...pattern }: RouteProps): ReactNode {
-  const match = find(useSelector(getLocation).pathname, pattern);
+  const match = find(useSelector(getPathname), pattern);
   if (!match) {
     return null;
   }
@@ -76,8 +76,7 @@ export interface RedirectProps {
 
 /** Takes the place of the entry; query, hash and state stay. */
 export function Redirect({ from: path, exact = false, to }: RedirectProps): ReactNode {
-  const location = useSelector(getLocation);
-  const match = find(location.pathname, { ...(path === undefined ? {} : { path }), exact });
+  const match = find(useSelector(getPathname), { ...(path === undefined ? {} : { path }), exact });
   const pathname =
     match &&
     to.replace(/:(\w+)/g, (_, name: string) => encodeURIComponent(match.params[name] ?? ""));
@@ -95,7 +94,7 @@ const isRoute = (child: ReactNode): child is ReactElement<RouteProps & RedirectP
 
 /** Only the first child whose path fits. */
 export function Switch({ children }: { children: ReactNode }): ReactNode {
-  const { pathname } = useSelector(getLocation);
+  const pathname = useSelector(getPathname);
   return Children.toArray(children).find(
     (child) =>
       isRoute(child) &&

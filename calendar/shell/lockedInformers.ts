@@ -1,6 +1,6 @@
 import { createSelector } from "reselect";
 import { getLayersById } from "../core/layers/selectors.ts";
-import { getLocation } from "../core/router/selectors.ts";
+import { getPathname } from "../core/router/selectors.ts";
 import { getSpaceshipActivated } from "../core/settings/selectors.ts";
 import {
   getCorporateLayers,
@@ -15,7 +15,7 @@ import type { CalendarState } from "../core/store/state.ts";
  */
 export const getLockedInformers = createSelector(
   [
-    (state: CalendarState) => getLocation(state).pathname,
+    getPathname,
     isAutofitEnabled,
     isSpaceshipForced,
     getSpaceshipActivated,

@@ -2,14 +2,14 @@ import { createSelector } from "reselect";
 import { makeGetLayersByType } from "../layers/selectors.ts";
 import { matchPath } from "../router/matchPath.ts";
 import { parseQuery } from "../router/queryParams.ts";
-import { getLocation } from "../router/selectors.ts";
+import { getLocation, getPathname } from "../router/selectors.ts";
 import type { CalendarState } from "../store/state.ts";
 
 type RoutedState = Pick<CalendarState, "router">;
 
 /** The grid stands in somebody else's page. */
 export const isEmbedRoute = (state: RoutedState) =>
-  matchPath(getLocation(state).pathname, "/embed/(day|week|month)") !== null;
+  matchPath(getPathname(state), "/embed/(day|week|month)") !== null;
 
 /** Opens a layer to people without a login. */
 export function getPrivateToken(state: RoutedState): string | undefined {

@@ -1,15 +1,13 @@
 import { createSelector } from "reselect";
 import { getWeekStart, now } from "../dates/dates.ts";
 import { matchPath } from "../router/matchPath.ts";
-import { getLocation } from "../router/selectors.ts";
+import { getPathname } from "../router/selectors.ts";
 import type { CalendarState } from "../store/state.ts";
 import { findGridPerson } from "./gridPerson.ts";
 import { getRange } from "./gridRange.ts";
 
 type RoutedState = Pick<CalendarState, "router">;
 type State = Pick<CalendarState, "grid">;
-
-const getPathname = (state: RoutedState) => getLocation(state).pathname;
 
 export const getGrid = ({ grid }: State) => grid;
 export const getGridUserInfo = ({ grid }: State) => grid.userInfo;

@@ -5,7 +5,7 @@ import { getFormValuesSelector } from "../eventForm/selectors.ts";
 import type { BusyInterval } from "../rooms/schedules.ts";
 import { matchPath } from "../router/matchPath.ts";
 import { parseQuery } from "../router/queryParams.ts";
-import { getLocation } from "../router/selectors.ts";
+import { getLocation, getPathname } from "../router/selectors.ts";
 import type { CalendarState } from "../store/state.ts";
 import { inviteRoutes } from "./actions.ts";
 import { ROOM_FILTERS } from "./state.ts";
@@ -68,7 +68,7 @@ export const getInviteIntervals = createSelector(
 
 /** Also while the popup of a new event stands over it. */
 export const isInviteRoute = (state: RouterPart) =>
-  matchPath(getLocation(state).pathname, inviteRoutes.INVITE) !== null;
+  matchPath(getPathname(state), inviteRoutes.INVITE) !== null;
 
 /** The leading digits count; there is no office 0. */
 export const getOfficeIdFromQuery = (state: RouterPart): number | null =>

@@ -1,5 +1,5 @@
 import { matchPath } from "../router/matchPath.ts";
-import { getLocation } from "../router/selectors.ts";
+import { getPathname } from "../router/selectors.ts";
 import { Environment } from "../runtime/environment.ts";
 import { isSpaceshipOn } from "../settings/selectors.ts";
 import type { CalendarState } from "../store/state.ts";
@@ -15,6 +15,4 @@ export const getShowAllResources = ({ ferrow }: State) => ferrow.showAllResource
 
 /** The panel of rooms stands beside the event's form. */
 export const isFerrowShown = (state: Pick<CalendarState, "router" | "settings" | "appStatus">) =>
-  !Environment.isTouch &&
-  isSpaceshipOn(state) &&
-  matchPath(getLocation(state).pathname, "/event") !== null;
+  !Environment.isTouch && isSpaceshipOn(state) && matchPath(getPathname(state), "/event") !== null;

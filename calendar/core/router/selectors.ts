@@ -7,6 +7,7 @@ interface State {
 }
 
 export const getLocation = (state: State) => state.router.location;
+export const getPathname = (state: State) => getLocation(state).pathname;
 
 /** The start of the day that the address names, or of today. */
 export function getShowDate(state: State): number {

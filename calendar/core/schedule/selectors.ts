@@ -8,7 +8,7 @@ import { toPerson } from "../grid/gridPerson.ts";
 import { filterByToggledLayers, getLayersById } from "../layers/selectors.ts";
 import type { LayersState } from "../layers/state.ts";
 import { matchPath } from "../router/matchPath.ts";
-import { getLocation } from "../router/selectors.ts";
+import { getPathname } from "../router/selectors.ts";
 import type { CalendarState } from "../store/state.ts";
 import { type DayBucket, getDayBucket } from "../time/TimeIndex.ts";
 import { SCHEDULE_ROUTE } from "./actions.ts";
@@ -23,13 +23,10 @@ export const isScheduleInitialLoading = ({ schedule }: SchedulePart) => schedule
 export const getScheduleUserInfo = ({ schedule }: SchedulePart) => schedule.userInfo;
 
 /** Whose schedule is shown; nobody when it is the user's own. */
-export const getSchedulePerson = createSelector(
-  [(state: RouterPart) => getLocation(state).pathname],
-  (pathname) => {
-    const login = matchPath(pathname, `${SCHEDULE_ROUTE}/:login`)?.params.login;
-    return login ? toPerson(login) : null;
-  },
-);
+export const getSchedulePerson = createSelector([getPathname], (pathname) => {
+  const login = matchPath(pathname, `${SCHEDULE_ROUTE}/:login`)?.params.login;
+  return login ? toPerson(login) : null;
+});
 
 export const isOwnSchedule = (state: RouterPart) => getSchedulePerson(state) === null;
 

@@ -1,6 +1,6 @@
 import { createSelector } from "reselect";
 import { matchPath } from "../router/matchPath.ts";
-import { getLocation } from "../router/selectors.ts";
+import { getPathname } from "../router/selectors.ts";
 import { Environment } from "../runtime/environment.ts";
 import { SCHEDULE_ROUTE } from "../schedule/actions.ts";
 import { isSpaceshipForced } from "../status/selectors.ts";
@@ -34,4 +34,4 @@ export const isScheduleViewMode = ({ settings }: State) =>
   (Environment.isTouch ? settings.touchViewMode : settings.viewMode) === VIEW_MODES.SCHEDULE;
 
 export const isScheduleRoute = (state: Pick<CalendarState, "router">) =>
-  matchPath(getLocation(state).pathname, SCHEDULE_ROUTE) !== null;
+  matchPath(getPathname(state), SCHEDULE_ROUTE) !== null;

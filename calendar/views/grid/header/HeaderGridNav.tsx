@@ -7,7 +7,7 @@ import { add, toDateText } from "../../../core/dates/dates.ts";
 import { appHistory } from "../../../core/router/appHistory.ts";
 import { matchPath } from "../../../core/router/matchPath.ts";
 import { queryParams, toSearch } from "../../../core/router/queryParams.ts";
-import { getLocation } from "../../../core/router/selectors.ts";
+import { getPathname } from "../../../core/router/selectors.ts";
 import { AppConfig } from "../../../core/runtime/appConfig.ts";
 import type { CalendarState } from "../../../core/store/state.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
@@ -18,7 +18,7 @@ import styles from "./HeaderGridNav.module.css";
 const CLICK_INTERVAL = 300;
 
 const isNavigable = (state: CalendarState) =>
-  matchPath(getLocation(state).pathname, "(/embed)?/(day|week|month|schedule)") !== null;
+  matchPath(getPathname(state), "(/embed)?/(day|week|month|schedule)") !== null;
 
 /** Other keys of the query stay. */
 const showDate = (date: string | undefined) =>

@@ -7,7 +7,7 @@ import { getDefaultLayer } from "../../../core/layers/selectors.ts";
 import { appHistory } from "../../../core/router/appHistory.ts";
 import { matchPath } from "../../../core/router/matchPath.ts";
 import { toSearch } from "../../../core/router/queryParams.ts";
-import { getLocation } from "../../../core/router/selectors.ts";
+import { getPathname } from "../../../core/router/selectors.ts";
 import { getShowShortForm } from "../../../core/settings/selectors.ts";
 import type { CalendarState } from "../../../core/store/state.ts";
 import type { GridPopups } from "../contracts.ts";
@@ -21,7 +21,7 @@ export function makeGridPopups(
 ): { states: PopupStates; popups: GridPopups } {
   const states = new PopupStates();
   const getCreatePath = () => `/${getState().grid.currentView}/create`;
-  const isCreating = () => matchPath(getLocation(getState()).pathname, getCreatePath()) !== null;
+  const isCreating = () => matchPath(getPathname(getState()), getCreatePath()) !== null;
 
   const popups: GridPopups = {
     todosPopupOpen(params) {
