@@ -10,7 +10,7 @@ import { useSelector } from "react-redux";
 import { getDisplayName } from "../../mail/kit/core/getDisplayName.ts";
 import { appHistory, type Location } from "../core/router/appHistory.ts";
 import { type Match, matchPath } from "../core/router/matchPath.ts";
-import { queryParams } from "../core/router/queryParams.ts";
+import { queryParams, toSearch } from "../core/router/queryParams.ts";
 import { getLocation, getPathname } from "../core/router/selectors.ts";
 
 const history = {
@@ -107,3 +107,7 @@ export function getShowDateQuery(): { show_date: string } | null {
   const date = queryParams.get("show_date");
   return date === undefined ? null : { show_date: date };
 }
+
+/** Another day on the same screen, or today; other keys of the query stay. */
+export const showDate = (date?: string): void =>
+  appHistory.push({ search: toSearch({ ...queryParams.getAll(), show_date: date }) });

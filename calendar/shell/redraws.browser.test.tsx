@@ -1,11 +1,13 @@
 import { Provider } from "react-redux";
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { mount } from "../../mail/kit/mount.ts";
+import { DatePicker } from "../common/datePicker/DatePicker.tsx";
 import { appHistory } from "../core/router/appHistory.ts";
 import { toSearch } from "../core/router/queryParams.ts";
 import { SIDEBARS } from "../core/sidebar/sidebars.ts";
 import { Localizer } from "../core/texts/Localizer.ts";
 import { makeSampleStore } from "../views/grid/showcase/makeSampleStore.ts";
+import { AsideDatePicker } from "./aside/AsideDatePicker.tsx";
 import { AsideLayers } from "./aside/AsideLayers.tsx";
 import { AsideLayersContainer } from "./aside/AsideLayersContainer.tsx";
 import { HeaderIconButton } from "./header/HeaderIconButton.tsx";
@@ -13,6 +15,7 @@ import { HeaderTodoButton } from "./header/sidebarButtons.tsx";
 
 vi.mock("./aside/AsideLayers.tsx", { spy: true });
 vi.mock("./header/HeaderIconButton.tsx", { spy: true });
+vi.mock("../common/datePicker/DatePicker.tsx", { spy: true });
 
 const address = window.location.pathname + window.location.search;
 
@@ -36,4 +39,19 @@ test("another date draws neither the calendars nor the buttons of the panels ane
   appHistory.push({ search: toSearch({ show_date: "2027-03-24", sidebar: SIDEBARS.TODO }) });
   await expect.poll(isPressed).toBe(true);
   expect([lists.mock.calls.length, button.mock.calls.length]).toEqual([0, 1]);
+});
+
+test("a panel leaves the month of the left column alone", async () => {
+  mount(
+    <Provider store={makeSampleStore([])}>
+      <HeaderTodoButton />
+      <AsideDatePicker />
+    </Provider>,
+  );
+  const month = vi.mocked(DatePicker);
+  expect(month).toHaveBeenCalled();
+  month.mockClear();
+  appHistory.push({ search: toSearch({ sidebar: SIDEBARS.TODO }) });
+  await expect.poll(() => vi.mocked(HeaderIconButton).mock.lastCall?.[0].isActive).toBe(true);
+  expect(month).not.toHaveBeenCalled();
 });

@@ -2,10 +2,9 @@ import { useMemo, useRef, useState } from "react";
 import { useSelector } from "react-redux";
 import { classNames } from "../../../mail/shared/classNames.ts";
 import { DatePicker } from "../../common/datePicker/DatePicker.tsx";
-import { useRouter } from "../../common/router.tsx";
+import { showDate } from "../../common/router.tsx";
 import { add, startOf, toDateText } from "../../core/dates/dates.ts";
 import { isInviteRoute } from "../../core/invite/selectors.ts";
-import { queryParams, toSearch } from "../../core/router/queryParams.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { useChange } from "../../kit/blocks/core/useChange.ts";
 import styles from "./AsideDatePicker.module.css";
@@ -17,21 +16,20 @@ function getWeekDays(date: number): number[] {
 
 /** The month of the shown date; a click shows another day in the same view. */
 export function AsideDatePicker() {
-  const showDate = useSelector(({ grid }: CalendarState) => grid.showDate);
+  const shownDate = useSelector(({ grid }: CalendarState) => grid.showDate);
   const isWeek = useSelector(
     (state: CalendarState) => state.grid.currentView === "week" && !isInviteRoute(state),
   );
   const weekStart = useSelector(({ settings }: CalendarState) => settings.weekStartDay);
-  const { location, historyPush } = useRouter();
   const shownDays = useMemo(
-    () => (isWeek && showDate !== null ? getWeekDays(showDate) : []),
-    [isWeek, showDate],
+    () => (isWeek && shownDate !== null ? getWeekDays(shownDate) : []),
+    [isWeek, shownDate],
   );
 
   // A picker in which somebody has leafed stays at his month: a new one shows the new day's.
   const hasLeafed = useRef(false);
   const [generation, setGeneration] = useState(0);
-  useChange(showDate, () => {
+  useChange(shownDate, () => {
     if (hasLeafed.current) {
       hasLeafed.current = false;
       setGeneration(generation + 1);
@@ -41,12 +39,6 @@ export function AsideDatePicker() {
     hasLeafed.current = true;
   };
 
-  const show = (date: number | null) => {
-    if (date !== null) {
-      const search = toSearch({ ...queryParams.getAll(), show_date: toDateText(date) });
-      historyPush({ pathname: location.pathname, search });
-    }
-  };
   return (
     <div
       key={`${generation}:${weekStart}`}
@@ -55,9 +47,9 @@ export function AsideDatePicker() {
       <DatePicker
         inline
         calendarClassName="qa-AsideDatePicker"
-        selected={showDate}
+        selected={shownDate}
         highlightDates={shownDays}
-        onChange={show}
+        onChange={(date) => date !== null && showDate(toDateText(date))}
         onMonthChange={leaf}
         onYearChange={leaf}
       />

@@ -1,7 +1,8 @@
 import { useDispatch, useSelector } from "react-redux";
-import { getShowDateQuery, useRouter } from "../../common/router.tsx";
+import { getShowDateQuery } from "../../common/router.tsx";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { GRID_VIEWS, type GridView } from "../../core/grid/GridState.ts";
+import { appHistory } from "../../core/router/appHistory.ts";
 import { toSearch } from "../../core/router/queryParams.ts";
 import { settingsActions } from "../../core/settings/actions.ts";
 import { type SettingsFields, VIEW_MODES } from "../../core/settings/SettingsRecord.ts";
@@ -23,7 +24,6 @@ function getChangedSettings(view: GridView, isSchedule: boolean): Partial<Settin
 /** Switches between the grids and the schedule. */
 export function AsideView() {
   const dispatch = useDispatch();
-  const { historyPush } = useRouter();
   const currentView = useSelector(({ grid }: CalendarState) => grid.currentView);
   const isSchedule = useSelector(isScheduleRoute);
   const login = useSelector(getShownLogin);
@@ -36,7 +36,7 @@ export function AsideView() {
     const metric = ["Левая колонка", "Переключатель вида сетки", `Выбор вида '${view}'`];
     AnalyticsCounter.send(metric);
     const person = login === undefined ? "" : `/${encodeURIComponent(login)}`;
-    historyPush({ pathname: `/${view}${person}`, search: toSearch({ ...getShowDateQuery() }) });
+    appHistory.push({ pathname: `/${view}${person}`, search: toSearch({ ...getShowDateQuery() }) });
     for (const values of getChangedSettings(view, isSchedule)) {
       dispatch(settingsActions.updateSettings({ values }));
     }

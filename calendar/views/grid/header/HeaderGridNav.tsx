@@ -2,11 +2,10 @@ import { throttle } from "es-toolkit/compat";
 import { useEffect, useMemo } from "react";
 import { useSelector, useStore } from "react-redux";
 import { classNames } from "../../../../mail/shared/classNames.ts";
+import { showDate } from "../../../common/router.tsx";
 import { AnalyticsCounter } from "../../../core/analytics/AnalyticsCounter.ts";
 import { add, toDateText } from "../../../core/dates/dates.ts";
-import { appHistory } from "../../../core/router/appHistory.ts";
 import { matchPath } from "../../../core/router/matchPath.ts";
-import { queryParams, toSearch } from "../../../core/router/queryParams.ts";
 import { getPathname } from "../../../core/router/selectors.ts";
 import { AppConfig } from "../../../core/runtime/appConfig.ts";
 import type { CalendarState } from "../../../core/store/state.ts";
@@ -19,10 +18,6 @@ const CLICK_INTERVAL = 300;
 
 const isNavigable = (state: CalendarState) =>
   matchPath(getPathname(state), "(/embed)?/(day|week|month|schedule)") !== null;
-
-/** Other keys of the query stay. */
-const showDate = (date: string | undefined) =>
-  appHistory.push({ search: toSearch({ ...queryParams.getAll(), show_date: date }) });
 
 const count = (button: string) =>
   AnalyticsCounter.send(["interface elements", "header", "header grid navigation", button]);
@@ -73,7 +68,7 @@ export function HeaderGridNav() {
         onClick={() => {
           steps.cancel();
           count("today");
-          showDate(undefined);
+          showDate();
         }}
         {...inKWHeader("today", "Today")}
       >
