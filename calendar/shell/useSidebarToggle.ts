@@ -1,13 +1,12 @@
 import { useStore } from "react-redux";
 import { useSidebars } from "../common/WithSidebarsActions.tsx";
-import { parseQuery } from "../core/router/queryParams.ts";
-import { getLocation } from "../core/router/selectors.ts";
+import { getQuery } from "../core/router/selectors.ts";
 import type { SidebarQuery } from "../core/sidebar/actions.ts";
 import type { CalendarState } from "../core/store/state.ts";
 
 /** Whether the address names this very panel. */
 export function isSidebarOpen(state: CalendarState, sidebar: SidebarQuery): boolean {
-  const query = parseQuery(getLocation(state).search);
+  const query = getQuery(state);
   return Object.entries(sidebar).every(([name, value]) => query[name] === value);
 }
 

@@ -1,8 +1,7 @@
 import { createSelector } from "reselect";
 import { makeGetLayersByType } from "../layers/selectors.ts";
 import { matchPath } from "../router/matchPath.ts";
-import { parseQuery } from "../router/queryParams.ts";
-import { getLocation, getPathname } from "../router/selectors.ts";
+import { getPathname, getQuery } from "../router/selectors.ts";
 import type { CalendarState } from "../store/state.ts";
 
 type RoutedState = Pick<CalendarState, "router">;
@@ -13,7 +12,7 @@ export const isEmbedRoute = (state: RoutedState) =>
 
 /** Opens a layer to people without a login. */
 export function getPrivateToken(state: RoutedState): string | undefined {
-  const { private_token: token } = parseQuery(getLocation(state).search);
+  const { private_token: token } = getQuery(state);
   return typeof token === "string" ? token : undefined;
 }
 

@@ -3,8 +3,7 @@ import { createSelector } from "reselect";
 import { HOUR, MINUTE, startOf } from "../dates/dates.ts";
 import type { EventMember } from "../events/EventData.ts";
 import { getFormValues, getInitialValues, type StateWithForms } from "../forms/selectors.ts";
-import { parseQuery } from "../router/queryParams.ts";
-import { getLocation } from "../router/selectors.ts";
+import { getQuery } from "../router/selectors.ts";
 import { isNativeEmail } from "../runtime/appConfig.ts";
 import type { CalendarState } from "../store/state.ts";
 import type { EventFormValues } from "./EventFormValues.ts";
@@ -51,8 +50,7 @@ export const isLoadingOptionalAttendees = ({ event }: EventPageState) =>
 type RoutedState = Pick<CalendarState, "router">;
 
 /** A query's entry that is a number other than 0. */
-const isOn = (state: RoutedState, name: string) =>
-  Boolean(Number(parseQuery(getLocation(state).search)[name]));
+const isOn = (state: RoutedState, name: string) => Boolean(Number(getQuery(state)[name]));
 
 /** Whether saving changes the whole series. */
 export const getAppliesToSeriesSelector = memoize((form: string) =>

@@ -4,8 +4,7 @@ import { getResourceEmails } from "../eventForm/rooms.ts";
 import { getFormValuesSelector } from "../eventForm/selectors.ts";
 import type { BusyInterval } from "../rooms/schedules.ts";
 import { matchPath } from "../router/matchPath.ts";
-import { parseQuery } from "../router/queryParams.ts";
-import { getLocation, getPathname } from "../router/selectors.ts";
+import { getPathname, getQuery } from "../router/selectors.ts";
 import type { CalendarState } from "../store/state.ts";
 import { inviteRoutes } from "./actions.ts";
 import { ROOM_FILTERS } from "./state.ts";
@@ -72,4 +71,4 @@ export const isInviteRoute = (state: RouterPart) =>
 
 /** The leading digits count; there is no office 0. */
 export const getOfficeIdFromQuery = (state: RouterPart): number | null =>
-  Number.parseInt(String(parseQuery(getLocation(state).search).office), 10) || null;
+  Number.parseInt(String(getQuery(state).office), 10) || null;

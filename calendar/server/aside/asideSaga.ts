@@ -1,7 +1,6 @@
 import { put } from "redux-saga/effects";
 import { asideActions } from "../../core/aside/actions.ts";
-import { parseQuery } from "../../core/router/queryParams.ts";
-import { getLocation } from "../../core/router/selectors.ts";
+import { getQuery } from "../../core/router/selectors.ts";
 import { settingsActions } from "../../core/settings/actions.ts";
 import { sidebarsActions } from "../../core/sidebar/actions.ts";
 import { LAYER_SIDEBARS } from "../../core/sidebar/sidebars.ts";
@@ -13,7 +12,7 @@ export const asideSaga = sagaGroup("aside", () => ({
     const isAsideExpanded = !(yield* select((state) => state.aside.isAsideExpanded));
     yield put(asideActions.setAsideExpansion(isAsideExpanded));
     yield put(settingsActions.updateSettings({ values: { isAsideExpanded } }));
-    const { sidebar } = parseQuery((yield* select(getLocation)).search);
+    const { sidebar } = yield* select(getQuery);
     if (!isAsideExpanded && LAYER_SIDEBARS.some((name) => name === sidebar)) {
       yield put(sidebarsActions.hideSidebar());
     }

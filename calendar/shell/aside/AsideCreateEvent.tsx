@@ -1,10 +1,11 @@
 import { useSelector } from "react-redux";
 import { classNames } from "../../../mail/shared/classNames.ts";
-import { useRouter } from "../../common/router.tsx";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
-import { parseQuery, toSearch } from "../../core/router/queryParams.ts";
+import { toSearch } from "../../core/router/queryParams.ts";
+import { getQuery } from "../../core/router/selectors.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { isReadOnly } from "../../core/status/selectors.ts";
+import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { VornButton } from "../../kit/wrappers/index.ts";
 import { InnerLink } from "../InnerLink.tsx";
@@ -16,7 +17,7 @@ import { getShownLogin } from "./getShownLogin.ts";
 export function AsideCreateEvent() {
   const readOnly = useSelector(isReadOnly);
   const login = useSelector(getShownLogin);
-  const { show_date } = parseQuery(useRouter().location.search);
+  const show_date = useSelector((state: CalendarState) => getQuery(state).show_date);
   if (readOnly) {
     return null;
   }

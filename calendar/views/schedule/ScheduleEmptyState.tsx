@@ -1,8 +1,8 @@
 import type { SyntheticEvent } from "react";
 import { useSelector } from "react-redux";
 import { toDateText } from "../../core/dates/dates.ts";
-import { parseQuery, toSearch } from "../../core/router/queryParams.ts";
-import { getLocation } from "../../core/router/selectors.ts";
+import { toSearch } from "../../core/router/queryParams.ts";
+import { getQuery } from "../../core/router/selectors.ts";
 import { getScheduleRange, isOwnSchedule } from "../../core/schedule/selectors.ts";
 import { isReadOnly } from "../../core/status/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
@@ -17,7 +17,7 @@ const mayCreate = (state: CalendarState) => isOwnSchedule(state) && !isReadOnly(
 /** Stands in the place of the days when none of them has an event. */
 export function ScheduleEmptyState() {
   const { start, end } = useSelector(getScheduleRange);
-  const { show_date } = parseQuery(useSelector(getLocation).search);
+  const { show_date } = useSelector(getQuery);
   const createUrl = `/event${toSearch({ show_date })}`;
   return (
     <div className={styles.emptyState}>
