@@ -1,7 +1,5 @@
 import type { RefObject } from "react";
-import { useSelector } from "react-redux";
 import { classNames } from "../../../../mail/shared/classNames.ts";
-import type { CalendarState } from "../../../core/store/state.ts";
 import { GridPerson } from "../GridPerson.tsx";
 import { type GridUnit, useGridSettings } from "../gridSettings.ts";
 import { ScrollHolder } from "./ScrollHolder.tsx";
@@ -23,7 +21,6 @@ export interface WeekGridHeaderProps {
 export function WeekGridHeader(props: WeekGridHeaderProps) {
   const { view, days, today } = props;
   const { hasSmallDates } = useGridSettings();
-  const holidays = useSelector((state: CalendarState) => state.holidays);
   return (
     <div className={styles.wrap}>
       <GridPerson />
@@ -34,7 +31,6 @@ export function WeekGridHeader(props: WeekGridHeaderProps) {
             start={day}
             isLink={view === "week"}
             isToday={day === today}
-            holiday={holidays.get(String(day))}
           />
         ))}
         <ScrollHolder />

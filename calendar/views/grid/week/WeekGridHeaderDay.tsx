@@ -1,6 +1,7 @@
+import { useSelector } from "react-redux";
 import { classNames } from "../../../../mail/shared/classNames.ts";
 import { format, getFields } from "../../../core/dates/dates.ts";
-import type { HolidayRecord } from "../../../core/holidays/HolidayRecord.ts";
+import type { CalendarState } from "../../../core/store/state.ts";
 import { DayLink } from "../DayLink.tsx";
 import { useGridSettings } from "../gridSettings.ts";
 import { isWeekend } from "../layout/isWeekend.ts";
@@ -11,11 +12,11 @@ interface WeekGridHeaderDayProps {
   /** To the view of the day, unless it is shown already. */
   isLink: boolean;
   isToday: boolean;
-  holiday: HolidayRecord | undefined;
 }
 
-export function WeekGridHeaderDay({ start, isLink, isToday, holiday }: WeekGridHeaderDayProps) {
+export function WeekGridHeaderDay({ start, isLink, isToday }: WeekGridHeaderDayProps) {
   const { hasSmallDates } = useGridSettings();
+  const holiday = useSelector(({ holidays }: CalendarState) => holidays.get(String(start)));
   const date = (
     <span className={classNames(styles.date, hasSmallDates && styles.date_small)}>
       <span className={classNames(styles.day, hasSmallDates && styles.small)}>
