@@ -3,6 +3,7 @@ import { classNames } from "../../../mail/shared/classNames.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { getFeatures } from "../../core/status/selectors.ts";
+import type { CalendarState } from "../../core/store/state.ts";
 import { HeaderGridNav } from "../../views/grid/header/HeaderGridNav.tsx";
 import { loadPart } from "../loadPart.ts";
 import styles from "./Header.module.css";
@@ -19,8 +20,9 @@ const Greeting = loadPart(() => import("./Greeting.tsx"));
 export const Header = () => (AppConfig.useKWHeader ? <KWHeaderMount /> : <CalendarHeader />);
 
 function CalendarHeader() {
-  const { newYear } = useSelector(getFeatures);
-  const isFestive = Environment.isCorp && Boolean(newYear);
+  // Alone: each answer about the server's state brings all features anew.
+  const newYear = useSelector((state: CalendarState) => Boolean(getFeatures(state).newYear));
+  const isFestive = Environment.isCorp && newYear;
   return (
     <>
       {/* By this name the page that others embed hides it. */}
