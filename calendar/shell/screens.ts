@@ -21,7 +21,7 @@ export const screens = {
   EventFormPreview: toScreen(loadEventPreview),
   InvitePage: toScreen(withFormSagas(() => import("../event/invite/InvitePage.tsx"))),
   /** What takes its place after a failure is the grid's. */
-  EventCreatePopup: WithLazy(withFormSagas(() => import("../event/create/EventCreatePopup.tsx")))(),
+  EventCreatePopup: WithLazy(loadEventCreatePopup)(),
   EmbedCreateEventForm: toScreen(withFormSagas(() => import("./EmbedCreateEventForm.tsx"))),
   AddLayer: toScreen(() => import("../sidebars/addLayer/AddLayer.tsx")),
   AddFeed: toScreen(() => import("../sidebars/addLayer/AddFeed.tsx")),
