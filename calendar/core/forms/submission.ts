@@ -32,6 +32,8 @@ export class Submission {
   private readonly listeners = new Set<() => void>();
   /** Whether it still waits for what was typed before. */
   isWaiting = false;
+  /** Set while it waits: this happens in its place. */
+  instead: (() => void) | null = null;
   /** Hands the values to the screen, and its answer to whom it concerns. */
   run = async (): Promise<void> => {};
 
@@ -68,7 +70,9 @@ export class Submission {
         await whenReleased(this.form);
         this.isWaiting = false;
       }
-      await this.run();
+      const { instead } = this;
+      this.instead = null;
+      await (instead ?? this.run)();
     } finally {
       this.update({ isSubmitting: false });
     }

@@ -31,3 +31,28 @@ test("an event is not saved without the people and rooms that were typed", async
     attendees: ["theo.lang@staff.example.com", "wren@rooms.example.com"],
   });
 });
+
+test("a form that was closed while its saving was stopped stops no later one", async () => {
+  const { view, site } = await openCalendar("/week");
+  const open = view.getByText("Create event");
+  const create = view.locator(".qa-EventForm-CreateButton");
+  const organizer = view.locator(".qa-OrganizerField input").last();
+  await open.click();
+  let answer = () => {};
+  const heldBy = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  site.server.disturb("find-users-and-resources", { heldBy });
+  await view.locator(".qa-MembersField input").first().fill("theo.lang");
+  await organizer.pressSequentially("An");
+  await create.click();
+  await expect.poll(() => organizer.inputValue()).toBe("An");
+  await view.goBack();
+  await create.waitFor({ state: "detached" });
+  answer();
+  await open.click();
+  await create.click();
+  await expect
+    .poll(() => site.server.log.filter(({ name }) => name === "create-event"))
+    .toHaveLength(1);
+});

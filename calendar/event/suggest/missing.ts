@@ -22,12 +22,9 @@ export function leadToMissing(form: string): boolean {
 }
 
 /** Stops the submission that waits now, and no later one. */
-export function stopSaving({ form, isWaiting }: Submission, leadThere?: () => void): void {
-  if (isWaiting) {
-    setMissing(form, "now", () => {
-      setMissing(form, "now", null);
-      leadThere?.();
-    });
+export function stopSaving(submission: Submission, leadThere = () => {}): void {
+  if (submission.isWaiting) {
+    submission.instead = leadThere;
   }
 }
 
