@@ -19,10 +19,11 @@ const Greeting = loadPart(() => import("./Greeting.tsx"));
 /** The bar above the calendar: its own, or the one that all services share. */
 export const Header = () => (AppConfig.useKWHeader ? <KWHeaderMount /> : <CalendarHeader />);
 
+const hasGreeting = (state: CalendarState) =>
+  Environment.isCorp && Boolean(getFeatures(state).newYear);
+
 function CalendarHeader() {
-  // Alone: each answer about the server's state brings all features anew.
-  const newYear = useSelector((state: CalendarState) => Boolean(getFeatures(state).newYear));
-  const isFestive = Environment.isCorp && newYear;
+  const isFestive = useSelector(hasGreeting);
   return (
     <>
       {/* By this name the page that others embed hides it. */}
