@@ -52,13 +52,9 @@ export const MonthGridRow = memo((props: MonthGridRowProps) => {
 });
 MonthGridRow.displayName = "MonthGridRow";
 
-/** Beside the days, so that a hovered event doesn't draw them again. */
-function RowItems({
-  start,
-  height,
-  onCellClick,
-  onMoreClick,
-}: MonthGridRowProps & { height: number }) {
+/** Beside the days, so that a hovered event doesn't draw them again, nor a holiday the items. */
+const RowItems = memo((props: MonthGridRowProps & { height: number }) => {
+  const { start, height, onCellClick, onMoreClick } = props;
   const { period, content, getColor } = useRowItems(start, "month");
   const rowsLimit = Math.max(0, Math.floor((height - DAYS_HEIGHT) / LINE));
   return (
@@ -72,4 +68,5 @@ function RowItems({
       onMoreClick={onMoreClick}
     />
   );
-}
+});
+RowItems.displayName = "RowItems";
