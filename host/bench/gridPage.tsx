@@ -35,7 +35,7 @@ window.gridBench = {
   async prepare({ from, days, count }) {
     setDateConfig({ serverTime: Date.now(), weekStartDay: 1, timezoneOffset: 0 });
     await Localizer.load("en");
-    const start = parse(from) ?? 0;
+    const start = parse(from);
     store = makeSampleStore(makeSampleEvents(start, days, count), startOf(start, "day"));
   },
   draw() {
