@@ -36,6 +36,17 @@ export class LoadedCalendar extends LoadedPage {
   ) {
     super(view, devTools);
   }
+
+  /** What was sent to the server under one name. */
+  asked(model: string) {
+    return this.site.server.log.flatMap(({ name, params }) =>
+      name === model ? [Object(params)] : [],
+    );
+  }
+
+  get path(): string {
+    return new URL(this.view.url()).pathname;
+  }
 }
 
 /**

@@ -12,26 +12,21 @@ async function open(path: string): Promise<LoadedCalendar> {
   return page;
 }
 
-const getSent = ({ site }: LoadedCalendar, model: string) =>
-  site.server.log.flatMap(({ name, params }) => (name === model ? [Object(params)] : []));
-
-const getPath = ({ view }: LoadedCalendar) => new URL(view.url()).pathname;
-
 it("carries what was typed from the small window to the page, and still asks before it is lost", async () => {
   const page = await open(`/week/create?${DATES}`);
   const { view } = page;
   const question = view.locator(QUESTION);
   await view.locator(TITLE).fill("Lunch on the roof");
   await view.locator(".qa-EventFormPopup-MoreParams").dblclick();
-  await expect.poll(() => getPath(page)).toBe("/event");
+  await expect.poll(() => page.path).toBe("/event");
   await expect.poll(() => view.locator(TITLE).inputValue()).toBe("Lunch on the roof");
 
   await view.evaluate(() => history.back());
   await question.getByText("No", { exact: true }).click();
   await expect.poll(() => question.isVisible()).toBe(false);
   await view.locator(".qa-EventForm-CreateButton").click();
-  await expect.poll(() => getPath(page)).toBe("/week");
-  expect(getSent(page, "create-event")).toMatchObject([
+  await expect.poll(() => page.path).toBe("/week");
+  expect(page.asked("create-event")).toMatchObject([
     {
       name: "Lunch on the roof",
       start: "2026-06-12T12:00:00",
@@ -56,9 +51,9 @@ it("offers no other form for an event that is being created", async () => {
   const { view, site } = page;
   site.server.disturb("create-event", { wait: 1000 });
   await view.locator(TITLE).press("Enter");
-  await expect.poll(() => getSent(page, "create-event")).toHaveLength(1);
+  await expect.poll(() => page.asked("create-event")).toHaveLength(1);
   await view.locator(".qa-EventFormPopup-MoreParams").click({ force: true });
-  await expect.poll(() => getPath(page)).toBe("/week");
+  await expect.poll(() => page.path).toBe("/week");
 });
 
 it("closes by Escape, which asks when something was typed, and belongs to the question then", async () => {
@@ -74,7 +69,7 @@ it("closes by Escape, which asks when something was typed, and belongs to the qu
 
   await view.locator(TITLE).fill("");
   await view.keyboard.press("Escape");
-  await expect.poll(() => getPath(page)).toBe("/week");
+  await expect.poll(() => page.path).toBe("/week");
   expect(new URL(view.url()).searchParams.get("show_date")).toBe("2026-06-12");
   expect(await view.locator(POPUP).count()).toBe(0);
 });
@@ -86,9 +81,9 @@ it("invites those whom the address names, once, also when the user is quicker th
   const { view } = page;
   await view.locator(TITLE).fill("Season");
   await view.locator(".qa-EventForm-CreateButton").click();
-  await expect.poll(() => getPath(page), { timeout: 5000 }).toBe("/week");
-  expect(getSent(page, "create-event")).toHaveLength(1);
-  expect(getSent(page, "create-event")[0].attendees).toHaveLength(2);
+  await expect.poll(() => page.path, { timeout: 5000 }).toBe("/week");
+  expect(page.asked("create-event")).toHaveLength(1);
+  expect(page.asked("create-event")[0].attendees).toHaveLength(2);
 });
 
 it("keeps a new event through a lost login, without those who were taken out of it", async () => {
@@ -107,8 +102,8 @@ it("keeps a new event through a lost login, without those who were taken out of 
   await expect.poll(() => site.requests.some((path) => path.startsWith("/login?"))).toBe(true);
   await guests.getByText("Amira Nasser").waitFor();
   await view.locator(TITLE).press("Enter");
-  await expect.poll(() => getPath(page)).toBe("/week");
-  expect(getSent(page, "create-event")[1]).toMatchObject({
+  await expect.poll(() => page.path).toBe("/week");
+  expect(page.asked("create-event")[1]).toMatchObject({
     name: "Season",
     attendees: ["amira.nasser@staff.example.com"],
   });
@@ -121,11 +116,11 @@ it("keeps the form after a refusal", async () => {
   await view.locator(TITLE).fill("Lunch");
   const create = view.locator(".qa-EventForm-CreateButton");
   await create.click();
-  await expect.poll(() => getSent(page, "create-event")).toHaveLength(1);
+  await expect.poll(() => page.asked("create-event")).toHaveLength(1);
   await expect.poll(() => create.isEnabled()).toBe(true);
   expect(await view.locator(TITLE).inputValue()).toBe("Lunch");
   await create.click();
-  await expect.poll(() => getPath(page)).toBe("/week");
+  await expect.poll(() => page.path).toBe("/week");
 });
 
 it("moves by its header, within the window, and shows the fields that the user wants", async () => {

@@ -30,11 +30,6 @@ async function openLighting(changes: Partial<KeptEvent> = {}): Promise<LoadedCal
   return page;
 }
 
-const getSent = ({ site }: LoadedCalendar, model: string) =>
-  site.server.log.flatMap(({ name, params }) => (name === model ? [Object(params)] : []));
-
-const getPath = ({ view }: LoadedCalendar) => new URL(view.url()).pathname;
-
 it("invites everybody again whom the server has left out of its short lists", async () => {
   const people = (count: number) =>
     Object.fromEntries(
@@ -45,20 +40,20 @@ it("invites everybody again whom the server has left out of its short lists", as
     optionalAttendees: Object.fromEntries(Object.entries(people(45)).slice(30)),
   });
   const { view, site } = page;
-  await expect.poll(() => getSent(page, "get-attendees")).toHaveLength(1);
+  await expect.poll(() => page.asked("get-attendees")).toHaveLength(1);
   await view.locator(TITLE).fill("Lights");
 
   site.server.disturb("get-optional-attendees", { error: { name: "unknown" } });
   await view.locator(SAVE).click();
   await view.getByText("Something went wrong").waitFor();
-  expect(getSent(page, "update-event")).toEqual([]);
+  expect(page.asked("update-event")).toEqual([]);
 
   await view.locator(SAVE).click();
-  await expect.poll(() => getSent(page, "update-event")).toHaveLength(1);
-  const [sent] = getSent(page, "update-event");
+  await expect.poll(() => page.asked("update-event")).toHaveLength(1);
+  const [sent] = page.asked("update-event");
   expect(sent.attendees).toHaveLength(30 + 1);
   expect(sent.optionalAttendees).toHaveLength(15);
-  await expect.poll(() => getPath(page)).toBe("/week");
+  await expect.poll(() => page.path).toBe("/week");
 });
 
 it("saves after others were quicker, with their changes and the user's", async () => {
@@ -77,8 +72,8 @@ it("saves after others were quicker, with their changes and the user's", async (
   await view.getByText("Another user has already changed the event.").waitFor();
   expect(await view.locator(TITLE).inputValue()).toBe("Lights");
   await view.locator(SAVE).click();
-  await expect.poll(() => getPath(page)).toBe("/week");
-  const [, sent] = getSent(page, "update-event");
+  await expect.poll(() => page.path).toBe("/week");
+  const [, sent] = page.asked("update-event");
   expect(sent).toMatchObject({ name: "Lights", location: "On the pier" });
   expect(sent.attendees).toEqual(expect.arrayContaining(guests));
 });
@@ -98,7 +93,7 @@ it("goes on when others have changed the very occurrence of a series", async () 
   await expect.poll(() => description.inputValue()).toBe("Bring chairs");
   expect(await view.locator(TITLE).inputValue()).toBe("Sit-down");
   await view.locator(SAVE).click();
-  await expect.poll(() => getPath(page)).toBe("/week");
+  await expect.poll(() => page.path).toBe("/week");
   expect(find(page, "Sit-down")).toMatchObject({ id: theirs.id, description: "Bring chairs" });
   expect(find(page, "Stand-up").id).toBe(series.id);
 });
@@ -119,7 +114,7 @@ it("keeps what was typed through a lost login, and saves it then", async () => {
     )
     .toBe("Lights");
   await view.locator(SAVE).click();
-  await expect.poll(() => getPath(page)).toBe("/week");
+  await expect.poll(() => page.path).toBe("/week");
   expect(Object.keys(find(page, "Lights").attendees)).toHaveLength(2);
 });
 
@@ -129,7 +124,7 @@ it("asks before typed text is lost, whichever way the user leaves, but for the b
   const question = view.locator(QUESTION);
   const close = async () => {
     await view.locator(CLOSE).click();
-    await expect.poll(() => getPath(page)).toBe("/week");
+    await expect.poll(() => page.path).toBe("/week");
   };
   await close();
   await view.goBack();
@@ -138,18 +133,18 @@ it("asks before typed text is lost, whichever way the user leaves, but for the b
   await view.evaluate(() => history.forward());
   await question.getByText("No", { exact: true }).click();
   await expect.poll(() => question.isVisible()).toBe(false);
-  expect(getPath(page)).toBe("/event/1008");
+  expect(page.path).toBe("/event/1008");
   expect(await view.locator(TITLE).inputValue()).toBe("Lights");
 
   await view.evaluate(() => history.forward());
   await question.getByText("Yes", { exact: true }).click();
-  await expect.poll(() => getPath(page)).toBe("/week");
+  await expect.poll(() => page.path).toBe("/week");
 
   await view.goBack();
   await view.locator(TITLE).fill("Lights");
   await close();
   expect(await question.isVisible()).toBe(false);
-  expect(getSent(page, "update-event")).toEqual([]);
+  expect(page.asked("update-event")).toEqual([]);
 });
 
 it("asks twice for a changed occurrence that its series names, and edits that one", async () => {
@@ -157,10 +152,10 @@ it("asks twice for a changed occurrence that its series names, and edits that on
   const { view, site } = page;
   await view.locator(TITLE).fill("Sit-down");
   const changed = site.server.calendar.events.find(({ instanceStart }) => instanceStart !== null);
-  expect(getPath(page)).toBe(`/event/${changed?.id}`);
-  expect(getSent(page, "get-event")).toHaveLength(2);
+  expect(page.path).toBe(`/event/${changed?.id}`);
+  expect(page.asked("get-event")).toHaveLength(2);
   await view.locator(SAVE).click();
-  await expect.poll(() => getPath(page)).toBe("/week");
+  await expect.poll(() => page.path).toBe("/week");
   expect(changed?.name).toBe("Sit-down");
   expect(find(page, "Stand-up").repetition).not.toBeNull();
 });
@@ -169,14 +164,14 @@ it("shows no form when the event doesn't come, whatever was open before", async 
   const page = await openLighting();
   const { view, site } = page;
   await view.locator(CLOSE).click();
-  await expect.poll(() => getPath(page)).toBe("/week");
+  await expect.poll(() => page.path).toBe("/week");
   site.server.disturb("get-event", { error: { name: "unknown" } });
   await view.evaluate(() => history.pushState(null, "", "/event/1009"));
   await view.goBack();
   await view.goForward();
   await view.getByText("Something went wrong").waitFor();
   expect(await view.locator(TITLE).count()).toBe(0);
-  expect(getSent(page, "get-event")).toHaveLength(2);
+  expect(page.asked("get-event")).toHaveLength(2);
 });
 
 it("asks once whom to write to when only the guests are others", async () => {
@@ -187,8 +182,8 @@ it("asks once whom to write to when only the guests are others", async () => {
   await view.locator(".qa-MembersField").getByText("Theo Lang").waitFor();
   await view.locator(SAVE).click();
   await view.locator(".qa-EventMailToAllDialog").getByText("All", { exact: true }).click();
-  await expect.poll(() => getPath(page)).toBe("/week");
-  expect(getSent(page, "update-event")).toMatchObject([{ mailToAll: true }]);
+  await expect.poll(() => page.path).toBe("/week");
+  expect(page.asked("update-event")).toMatchObject([{ mailToAll: true }]);
   expect(Object.keys(find(page, LIGHTING).attendees)).toHaveLength(3);
 });
 
@@ -209,8 +204,8 @@ it("ends a series before its room is taken, when the user wants the room", async
   expect(await agree.isDisabled()).toBe(true);
   await question.getByText("I understand").click();
   await agree.click();
-  await expect.poll(() => getPath(page)).toBe("/week");
-  expect(getSent(page, "update-event")[1].repetition.dueDate).toBe("2026-06-17");
+  await expect.poll(() => page.path).toBe("/week");
+  expect(page.asked("update-event")[1].repetition.dueDate).toBe("2026-06-17");
 });
 
 it("saves an event for which only the server is to find a room", async () => {
@@ -221,6 +216,6 @@ it("saves an event for which only the server is to find a room", async () => {
   const { view } = page;
   await view.getByText("Book automatically").click();
   await view.locator(SAVE).click();
-  await expect.poll(() => getPath(page)).toBe("/week");
-  await expect.poll(() => getSent(page, "update-event-resources-booking")).toHaveLength(1);
+  await expect.poll(() => page.path).toBe("/week");
+  await expect.poll(() => page.asked("update-event-resources-booking")).toHaveLength(1);
 });

@@ -16,8 +16,6 @@ async function open(path = "/week?sidebar=todo", options?: CalendarOptions) {
 
 const getTitles = ({ view }: LoadedCalendar, list = 0) =>
   view.locator(".qa-TodoList").nth(list).locator(".qa-TodoItem-Title").allTextContents();
-const getSent = ({ site }: LoadedCalendar, name: string) =>
-  site.server.log.flatMap((request) => (request.name === name ? [request.params] : []));
 const getSaved = ({ site }: LoadedCalendar, title: string) =>
   site.server.calendar.todos.filter((item) => item.title === title).length;
 
@@ -93,13 +91,13 @@ it("saves a new order wherever the drag ends, and lets no to-do into another lis
   };
   await drag(0, 1, [400, 600]);
   await expect.poll(() => getTitles(page)).toEqual([second, first, ...others]);
-  await expect.poll(() => getSent(page, "do-reorder-todo-items")).toHaveLength(1);
+  await expect.poll(() => page.asked("do-reorder-todo-items")).toHaveLength(1);
 
   const rowsOfList = others.length + 2;
   await drag(rowsOfList - 1, rowsOfList);
   await drag(0, [400, 600]);
   expect(await getTitles(page)).toEqual([second, first, ...others]);
-  expect(getSent(page, "do-reorder-todo-items")).toHaveLength(1);
+  expect(page.asked("do-reorder-todo-items")).toHaveLength(1);
 });
 
 it("loads page after page while the end is in sight, also when all lists are collapsed", async () => {
@@ -117,7 +115,7 @@ it("loads page after page while the end is in sight, also when all lists are col
       }
     },
   });
-  const countPages = () => getSent(page, "get-todo-sidebar").length;
+  const countPages = () => page.asked("get-todo-sidebar").length;
   await page.view.waitForTimeout(1000);
   expect(countPages()).toBe(1);
   for (const expander of await page.view.locator(".qa-TodoList-Expander").all()) {
@@ -134,7 +132,7 @@ it("asks before a list goes with its to-dos", async () => {
   await page.view.locator(".qa-Confirm-Disagree").click();
   await remove.click();
   await page.view.locator(".qa-Confirm-Agree").click();
-  await expect.poll(() => getSent(page, "do-delete-todo-list")).toEqual([{ "list-id": list?.id }]);
+  await expect.poll(() => page.asked("do-delete-todo-list")).toEqual([{ "list-id": list?.id }]);
 });
 
 it("closes the day's popup with its last to-do", async () => {
@@ -158,7 +156,7 @@ it("on phones, doesn't save what is deleted, and goes one step back however ofte
   await view.locator(".qa-TouchTodoItem-TitleInput input").fill("Other");
   await view.locator(".qa-TouchTodoItem-Delete").tap();
   await expect.poll(() => getSaved(page, title)).toBe(0);
-  expect(getSent(page, "do-update-todo-item")).toEqual([]);
+  expect(page.asked("do-update-todo-item")).toEqual([]);
 
   const countSteps = () => view.evaluate(() => history.length);
   const steps = await countSteps();
@@ -181,5 +179,5 @@ it("deletes one to-do with a double click", async () => {
     await expect.poll(() => getTitles(page)).toEqual(others);
   }
   await page.view.waitForTimeout(200);
-  expect(getSent(page, "do-delete-todo-items")).toHaveLength(1);
+  expect(page.asked("do-delete-todo-items")).toHaveLength(1);
 });

@@ -16,9 +16,6 @@ async function openEvent(path: string, options?: CalendarOptions): Promise<Loade
 }
 
 const edit = ({ view }: LoadedCalendar) => view.getByLabel("Edit", { exact: true }).tap();
-const getSent = ({ site }: LoadedCalendar, model: string) =>
-  site.server.log.flatMap(({ name, params }) => (name === model ? [Object(params)] : []));
-
 it("gives typed text up only after a yes, whichever way the user goes back", async () => {
   const page = await openEvent("/event/1008", inApplication);
   const { view } = page;
@@ -168,8 +165,8 @@ it("changes one event of a series or all, and writes a rule only when it is save
   await expect.poll(() => rule.innerText()).toMatch(/^Repeats every 3 weeks .*Thursday\)$/);
 
   await view.locator(SAVE).tap();
-  await expect.poll(() => getSent(page, "update-event")).toHaveLength(1);
-  expect(getSent(page, "update-event")[0]).toMatchObject({
+  await expect.poll(() => page.asked("update-event")).toHaveLength(1);
+  expect(page.asked("update-event")[0]).toMatchObject({
     name: "Short stand-up",
     applyToFuture: true,
     repetition: { type: "weekly", each: 3, weeklyDays: "mon,tue,wed,thu" },
@@ -185,7 +182,7 @@ it("declines with a word to the organizer that a closed question doesn't lose", 
   page.site.server.disturb("handle-reply", { wait: 500 });
   await view.locator(".qa-TouchEventDecision").getByText("Maybe").dblclick();
   await view.getByText("Invitation accepted.").waitFor();
-  expect(getSent(page, "handle-reply")).toHaveLength(1);
+  expect(page.asked("handle-reply")).toHaveLength(1);
 
   await refuse.tap();
   const reason = view.getByPlaceholder("Comment for organizer");
@@ -206,7 +203,7 @@ it("declines with a word to the organizer that a closed question doesn't lose", 
   expect(await reason.inputValue()).toBe("On the ferry");
   await send();
   await expect.poll(() => getAddress(page)).toBe("/day?show_date=2026-06-10");
-  expect(getSent(page, "handle-reply").at(-1)).toMatchObject({
+  expect(page.asked("handle-reply").at(-1)).toMatchObject({
     decision: "no",
     reason: "On the ferry",
   });

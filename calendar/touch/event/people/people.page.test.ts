@@ -5,9 +5,6 @@ import { openTouch } from "../../openTouch.fixture.ts";
 
 const LIGHTING = 1008;
 
-const getSent = ({ site }: LoadedCalendar, model: string) =>
-  site.server.log.flatMap(({ name, params }) => (name === model ? [Object(params)] : []));
-
 type Model = "get-attendees" | "find-users-and-resources";
 
 /** The next answers come when the test wants them. */
@@ -74,8 +71,8 @@ it("loses nobody of a long list: neither who comes late nor whom the user adds m
   await answer.waitFor({ state: "hidden" });
   await save.tap();
   await answer.tap();
-  await expect.poll(() => getSent(page, "update-event")).toHaveLength(1);
-  const [{ attendees }] = getSent(page, "update-event");
+  await expect.poll(() => page.asked("update-event")).toHaveLength(1);
+  const [{ attendees }] = page.asked("update-event");
   expect(attendees).toEqual(expect.arrayContaining([...guests.slice(1), "new@else.example"]));
   expect(attendees).not.toContain(guests[0]);
 });
