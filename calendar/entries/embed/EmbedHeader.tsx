@@ -1,9 +1,9 @@
 import { useSelector } from "react-redux";
 import { DatePicker } from "../../common/datePicker/DatePicker.tsx";
+import { showDate } from "../../common/router.tsx";
 import { toDateText } from "../../core/dates/dates.ts";
 import { getEmbedTitle } from "../../core/embed/selectors.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
-import { queryParams, toSearch } from "../../core/router/queryParams.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { VornRadioButton } from "../../kit/wrappers/index.ts";
@@ -16,13 +16,6 @@ export function EmbedHeader() {
   const start = useSelector((state: CalendarState) => getShownPeriod(state).start);
   const view = useSelector(({ grid }: CalendarState) => grid.currentView);
   const title = useSelector(getEmbedTitle);
-  const showDate = (date: number | null) => {
-    if (date !== null) {
-      appHistory.push({
-        search: toSearch({ ...queryParams.getAll(), show_date: toDateText(date) }),
-      });
-    }
-  };
   const showView = (name: string) =>
     appHistory.replace({ ...appHistory.location, pathname: `/embed/${name}` });
   return (
@@ -30,7 +23,11 @@ export function EmbedHeader() {
       <h1 className={styles.title}>{title}</h1>
       <div className={styles.controls}>
         <div className={styles.date}>
-          <DatePicker width="available" selected={start} onChange={showDate} />
+          <DatePicker
+            width="available"
+            selected={start}
+            onChange={(date) => date !== null && showDate(toDateText(date))}
+          />
         </div>
         <HeaderGridNav />
         <VornRadioButton view="default" freeWidth value={view ?? undefined} onChange={showView}>
