@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import type { LoadedPage } from "../../host/LoadedPage.ts";
-import { getHtml, openCompose } from "./openCompose.ts";
+import { getHtml, openCompose } from "./openCompose.fixture.ts";
 
 const codes = {
   "selection-border-no": '"border no"',

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { getHtml, openCompose } from "./openCompose.ts";
+import { getHtml, openCompose } from "./openCompose.fixture.ts";
 
 const picture = '<img src="data:,">';
 

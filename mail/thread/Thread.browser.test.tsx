@@ -2,7 +2,7 @@ import { expect, it, vi } from "vitest";
 import { page } from "vitest/browser";
 import { events } from "../shared/eventBus.ts";
 import { Message } from "./card/Message.tsx";
-import { message, mountThread } from "./mountThread.tsx";
+import { message, mountThread } from "./mountThread.fixture.tsx";
 import type { Thread } from "./Thread.tsx";
 import type { ThreadState } from "./types.ts";
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest";
 import { page } from "vitest/browser";
 import { events } from "../shared/eventBus.ts";
-import { message, mountThread } from "./mountThread.tsx";
+import { message, mountThread } from "./mountThread.fixture.tsx";
 
 const root = document.documentElement;
 const end = () => root.scrollHeight - innerHeight;

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { AvatarsService } from "./AvatarsService.ts";
 import { defaultAvatarKeyGetter } from "./defaults.ts";
-import { fakeModels, fakeServer } from "./models/fakeServer.ts";
+import { fakeModels, fakeServer } from "./models/fakeServer.fixture.ts";
 
 const ann = { name: "Ann", email: "ann@example.com" };
 const key = '"Ann" <ann@example.com>';

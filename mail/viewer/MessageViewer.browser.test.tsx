@@ -13,7 +13,7 @@ import {
 import { DEFAULT_EXTERNALS, DEFAULT_MESSAGE_DATA, DEFAULT_SETTINGS } from "./defaults.ts";
 import { MessageBody } from "./MessageBody.tsx";
 import { MessageViewerContextProvider } from "./MessageViewerContextProvider.tsx";
-import { fakeModels } from "./models/fakeServer.ts";
+import { fakeModels } from "./models/fakeServer.fixture.ts";
 import type { PluginData, ViewerPlugin } from "./plugin.ts";
 import { ReactiveStorage, withReactiveStoragePlugin } from "./ReactiveStorage.tsx";
 import type { DisplayOptions, Externals, MessageData, ViewerSettings } from "./types.ts";

@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
 import { afterEach, expect, test, vi } from "vitest";
 import { mount } from "../../mail/kit/mount.ts";
-import { fakeModels } from "../../mail/viewer/models/fakeServer.ts";
+import { fakeModels } from "../../mail/viewer/models/fakeServer.fixture.ts";
 import { getServiceLinks } from "../getServiceLinks.ts";
 import { createMobileApiClient, type MobileApiClient } from "./createMobileApiClient.ts";
 import { createSidebarContent } from "./createSidebarContent.tsx";

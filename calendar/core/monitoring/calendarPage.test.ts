@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { getRum } from "./rumInterface.ts";
-import { openWindow } from "./testWindow.ts";
+import { openWindow } from "./testWindow.fixture.ts";
 
 afterEach(() => vi.unstubAllGlobals());
 

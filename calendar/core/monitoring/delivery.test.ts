@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { defineDelivery } from "./delivery.ts";
 import { defineRum, readSetting } from "./rumInterface.ts";
-import { openWindow } from "./testWindow.ts";
+import { openWindow } from "./testWindow.fixture.ts";
 
 beforeEach(() => void vi.useFakeTimers({ now: 5 }));
 afterEach(() => {

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { defineRum } from "./rumInterface.ts";
-import { openWindow } from "./testWindow.ts";
+import { openWindow } from "./testWindow.fixture.ts";
 import { defineTiming } from "./timing/timing.ts";
 
 afterEach(() => {

@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { mountCard } from "./mountCard.tsx";
+import { mountCard } from "./mountCard.fixture.tsx";
 
 vi.mock("../../viewer/plugins/darken/darkenNode.ts", () => ({
   darkenNode() {

@@ -2,7 +2,7 @@ import { describe, expect, it, onTestFinished } from "vitest";
 import "../../kit/Theme/look.css";
 import { contrast, mix, over, parseColour } from "../../shared/colour.ts";
 import type { ThreadMessage } from "../types.ts";
-import { click, listen, mountCard, touch } from "./mountCard.tsx";
+import { click, listen, mountCard, touch } from "./mountCard.fixture.tsx";
 
 const DARK_TOGGLE = ".svg-dark-mode-on, .svg-dark-mode-off";
 

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from "vitest";
-import { listen, mountCard, touch } from "./mountCard.tsx";
+import { listen, mountCard, touch } from "./mountCard.fixture.tsx";
 
 describe("the controls", () => {
   it.each([

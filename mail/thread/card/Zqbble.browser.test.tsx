@@ -1,5 +1,5 @@
 import { describe, expect, it, onTestFinished, vi } from "vitest";
-import { ann, bob, click, listen, mountCard, touch, touchStart } from "./mountCard.tsx";
+import { ann, bob, click, listen, mountCard, touch, touchStart } from "./mountCard.fixture.tsx";
 
 const SENDER = ".message-from .message-details__zqbble";
 const RECIPIENT = ".message-details .message-details__zqbble";

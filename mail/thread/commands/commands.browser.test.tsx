@@ -1,7 +1,7 @@
 import DOMPurify from "dompurify";
 import { expect, it, vi } from "vitest";
 import { events } from "../../shared/eventBus.ts";
-import { message, mountThread } from "../mountThread.tsx";
+import { message, mountThread } from "../mountThread.fixture.tsx";
 import type { ThreadMessage, ThreadState } from "../types.ts";
 
 const midsOf = ({ messages }: ThreadState) => messages.map(({ mid }) => mid).join(" ");

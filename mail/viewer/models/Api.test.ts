@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Api, ResponseError } from "./Api.ts";
 import { DEFAULT_RETRY_OPTIONS, getBackoff } from "./backoff.ts";
-import { fakeServer } from "./fakeServer.ts";
+import { fakeServer } from "./fakeServer.fixture.ts";
 
 const refuse = () => new Response("busy", { status: 503 });
 const SERVER = "https://mail.example.com/models";

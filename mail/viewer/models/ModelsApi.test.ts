@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { Api } from "./Api.ts";
-import { fakeModels, fakeServer } from "./fakeServer.ts";
+import { fakeModels, fakeServer } from "./fakeServer.fixture.ts";
 import { ModelsApi, type ResponseInterceptor } from "./ModelsApi.ts";
 
 const makeClient = (response?: ResponseInterceptor) =>

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Api } from "./Api.ts";
-import { fakeServer } from "./fakeServer.ts";
+import { fakeServer } from "./fakeServer.fixture.ts";
 import { authInterceptors, composeResponseInterceptors } from "./interceptors.ts";
 import { type InterceptorModel, ModelsApi } from "./ModelsApi.ts";
 

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import "../../thread/pageGlobals.ts";
 import { events } from "../../shared/eventBus.ts";
-import { mountMessage } from "../mountMessage.tsx";
+import { mountMessage } from "../mountMessage.fixture.tsx";
 import { InlineAttachmentsProcessor } from "./inlineAttachments/InlineAttachmentsProcessor.ts";
 import { LongTapHandler } from "./longTap/LongTapHandler.ts";
 import { reportPostForm } from "./security/reportPostForm.ts";

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { defineDelivery } from "../delivery.ts";
 import { defineRum, readSetting } from "../rumInterface.ts";
-import { openWindow, readLines } from "../testWindow.ts";
+import { openWindow, readLines } from "../testWindow.fixture.ts";
 import { defineErrorCounter } from "./errorCounter.ts";
 import { defineExternalErrors } from "./externalErrors.ts";
 import type { ErrorSettings, NormalizedError } from "./types.ts";

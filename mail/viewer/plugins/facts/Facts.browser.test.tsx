@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { fakeModels } from "../../models/fakeServer.ts";
-import { mountMessage } from "../../mountMessage.tsx";
+import { fakeModels } from "../../models/fakeServer.fixture.ts";
+import { mountMessage } from "../../mountMessage.fixture.tsx";
 import type { TransportConfig } from "../../types.ts";
 import { Facts } from "./Facts.ts";
 import type { AddressFact } from "./types.ts";

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { mountMessage } from "../../mountMessage.tsx";
+import { mountMessage } from "../../mountMessage.fixture.tsx";
 import { LinkPreprocessor } from "./LinkPreprocessor.ts";
 import type { LinksStorageParams } from "./Storage.ts";
 

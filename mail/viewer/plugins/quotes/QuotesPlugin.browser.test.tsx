@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { BODIES } from "./bodies.fixture.ts";
-import { mountQuotes } from "./mountQuotes.tsx";
+import { mountQuotes } from "./mountQuotes.fixture.tsx";
 
 function toTemplate(markup: string): DocumentFragment {
   const template = document.createElement("template");

@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { mountMessage } from "../../mountMessage.tsx";
+import { mountMessage } from "../../mountMessage.fixture.tsx";
 import { TranslateMessageBar } from "./TranslateMessageBar.ts";
 import type { TranslateBarParams } from "./types.ts";
 import "./pageTranslator.fixture.js";

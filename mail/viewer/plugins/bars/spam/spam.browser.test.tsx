@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { mountMessage } from "../../../mountMessage.tsx";
+import { mountMessage } from "../../../mountMessage.fixture.tsx";
 import { FoldedQuote } from "../../shared/foldedQuote.fixture.ts";
 import { SpamMessageBar } from "../SpamMessageBar.tsx";
 import { blankImg } from "./spamNodes.ts";

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { mount } from "../../../../kit/mount.ts";
 import { EventTypes } from "../../../events.ts";
 import { DesktopQuotesPlugin } from "../DesktopQuotesPlugin.ts";
-import { mountQuotes } from "../mountQuotes.tsx";
+import { mountQuotes } from "../mountQuotes.fixture.tsx";
 import { QuoteMeta } from "./QuoteMeta.tsx";
 import { withDelayedVisiblity } from "./withDelayedVisiblity.tsx";
 

@@ -1,7 +1,7 @@
 import { flushSync } from "react-dom";
 import { expect, test } from "vitest";
 import { DesktopQuotesPlugin } from "../DesktopQuotesPlugin.ts";
-import { mountQuotes } from "../mountQuotes.tsx";
+import { mountQuotes } from "../mountQuotes.fixture.tsx";
 
 const THREAD = `Hi<div>Ann Lee wrote:</div><blockquote>outer <b style="color: red !important">bold</b>
   <blockquote>middle <blockquote>inner</blockquote></blockquote></blockquote>`;

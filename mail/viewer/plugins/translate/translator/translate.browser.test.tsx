@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { mountMessage } from "../../../mountMessage.tsx";
+import { mountMessage } from "../../../mountMessage.fixture.tsx";
 import type { ViewerPlugin } from "../../../plugin.ts";
 import type { MessageData } from "../../../types.ts";
 import { SpamMessageBar } from "../../bars/SpamMessageBar.tsx";

@@ -1,6 +1,6 @@
 import { flushSync } from "react-dom";
 import { DEFAULT_EXTERNALS } from "../../defaults.ts";
-import { mountMessage } from "../../mountMessage.tsx";
+import { mountMessage } from "../../mountMessage.fixture.tsx";
 import { QuotesPlugin } from "./QuotesPlugin.tsx";
 
 /** For tests: a whole body in the message viewer, with its quotes folded. */
