@@ -4,6 +4,7 @@ import { createRoot, type Root } from "react-dom/client";
 import { Provider } from "react-redux";
 import { combineReducers, createStore } from "redux";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { change, destroy } from "./actions.ts";
 import { Field } from "./Field.tsx";
 import { FieldArray } from "./FieldArray.tsx";
@@ -193,6 +194,42 @@ it("tells of a failure and keeps the values", async () => {
   await vi.waitFor(() => expect(onSubmitFail).toHaveBeenCalledWith({ name: "busy-overlap" }));
   expect(getFormValues(store.getState(), "event")).toEqual({ name: "Lunch" });
   expect(hasSubmitSucceeded(store.getState(), "event")).toBe(false);
+});
+
+it("takes no input while its values are on their way; after a refusal the focus is back", async () => {
+  let answer = () => {};
+  let refuse = () => {};
+  const onSubmit = () =>
+    new Promise<void>((_, reject) => {
+      refuse = reject;
+    });
+  draw(
+    <Form form="event" initialValues={{ name: "", people: "" }} onSubmit={onSubmit}>
+      <TextField name="name" />
+      <TextField name="people" />
+    </Form>,
+  );
+  const [name, people] = container.querySelectorAll("input");
+  holdSubmit(
+    "event",
+    new Promise<void>((resolve) => {
+      answer = resolve;
+    }),
+  );
+  name?.focus();
+  submit("event");
+  // It still waits for what was typed before.
+  await userEvent.keyboard("Lunch");
+  answer();
+  await vi.waitFor(() => expect(document.activeElement).toBe(document.body));
+  await userEvent.keyboard("!");
+  people?.focus();
+  expect(document.activeElement).toBe(document.body);
+
+  refuse();
+  await vi.waitFor(() => expect(document.activeElement).toBe(name));
+  await userEvent.keyboard("?");
+  expect(getFormValues(store.getState(), "event")).toEqual({ name: "Lunch?", people: "" });
 });
 
 it("lets rows keep their own state when one before them goes", () => {

@@ -11,6 +11,7 @@ import {
 } from "react";
 import { useSelector, useStore } from "react-redux";
 import { destroy, initialize, submitSucceeded } from "./actions.ts";
+import { FormBox } from "./FormBox.tsx";
 import { getFormValues, getInitialValues, isPristine, type StateWithForms } from "./selectors.ts";
 import { Submission } from "./submission.ts";
 
@@ -120,7 +121,9 @@ export function Form<Values extends object, Result = void>(props: FormProps<Valu
   );
 
   return isReady ? (
-    <SubmissionContext.Provider value={submission}>{children}</SubmissionContext.Provider>
+    <SubmissionContext.Provider value={submission}>
+      <FormBox submission={submission}>{children}</FormBox>
+    </SubmissionContext.Provider>
   ) : null;
 }
 

@@ -1,5 +1,9 @@
+import isEqual from "react-fast-compare";
+
 export interface SubmitStatus {
   readonly isSubmitting: boolean;
+  /** The values are on their way: nothing can be added to them any more. */
+  readonly isSending: boolean;
   /** No field on the screen has an error. */
   readonly isValid: boolean;
   /** Tried at least once: from then on all errors are shown. */
@@ -27,7 +31,12 @@ export async function whenReleased(form: string): Promise<void> {
 
 /** What a drawn form keeps beside the store: it ends with the screen. */
 export class Submission {
-  private status: SubmitStatus = { isSubmitting: false, isValid: true, wasSubmitted: false };
+  private status: SubmitStatus = {
+    isSubmitting: false,
+    isSending: false,
+    isValid: true,
+    wasSubmitted: false,
+  };
   private readonly errors = new Map<string, string>();
   private readonly listeners = new Set<() => void>();
   /** Whether it still waits for what was typed before. */
@@ -72,19 +81,16 @@ export class Submission {
       }
       const { instead } = this;
       this.instead = null;
+      this.update({ isSending: !instead });
       await (instead ?? this.run)();
     } finally {
-      this.update({ isSubmitting: false });
+      this.update({ isSubmitting: false, isSending: false });
     }
   };
 
   private update(changes: Partial<SubmitStatus>): void {
     const status = { ...this.status, ...changes };
-    if (
-      status.isSubmitting !== this.status.isSubmitting ||
-      status.isValid !== this.status.isValid ||
-      status.wasSubmitted !== this.status.wasSubmitted
-    ) {
+    if (!isEqual(status, this.status)) {
       this.status = status;
       for (const listener of [...this.listeners]) {
         listener();

@@ -1,0 +1,51 @@
+import { type ReactNode, useEffect, useRef, useSyncExternalStore } from "react";
+import styles from "./FormBox.module.css";
+import type { Submission } from "./submission.ts";
+
+interface FormBoxProps {
+  submission: Submission;
+  children: ReactNode;
+}
+
+/**
+ * Takes no input while the form's values are on their way: it would go with the form, unsaved. After
+ * a refusal the focus is back where it was.
+ */
+export function FormBox({ submission, children }: FormBoxProps) {
+  const { subscribe, getStatus } = submission;
+  const { isSubmitting, isSending } = useSyncExternalStore(subscribe, getStatus);
+  const box = useRef<HTMLDivElement>(null);
+  const lastFocused = useRef<HTMLElement>(null);
+
+  useEffect(() => {
+    const focused = document.activeElement;
+    if (isSending) {
+      // Browsers that don't know `inert` leave it there. A submission that was stopped at once may
+      // have led the user to a field.
+      if (
+        getStatus().isSending &&
+        focused instanceof HTMLElement &&
+        box.current?.contains(focused)
+      ) {
+        focused.blur();
+      }
+    } else if (!isSubmitting && focused === document.body) {
+      lastFocused.current?.focus({ preventScroll: true });
+    }
+  }, [isSubmitting, isSending, getStatus]);
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: only follows the focus of its fields
+    <div
+      ref={box}
+      className={styles.box}
+      inert={isSending}
+      onFocus={isSending ? ({ target }) => target.blur() : undefined}
+      onBlur={({ target }) => {
+        lastFocused.current = isSubmitting ? target : null;
+      }}
+    >
+      {children}
+    </div>
+  );
+}
