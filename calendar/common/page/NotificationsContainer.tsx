@@ -6,6 +6,7 @@ import {
   type Notification,
   type NotificationLevel,
 } from "../../core/notifications/notifications.ts";
+import { Environment } from "../../core/runtime/environment.ts";
 import { appStatusActions } from "../../core/status/actions.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Closer } from "../controls/Closer.tsx";
@@ -20,7 +21,10 @@ export function NotificationsContainer() {
     dispatch(appStatusActions.startGettingStatus());
   }, [dispatch]);
   return (
-    <div className={styles.list} aria-live="polite">
+    <div
+      className={classNames(styles.list, Environment.isTouch && styles.belowHeader)}
+      aria-live="polite"
+    >
       {notifications.map((notification) => (
         <Notice key={notification.uid} {...notification} />
       ))}
