@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { openCalendar } from "../../../host/calendar/openCalendar.ts";
+import { DAY } from "../../core/dates/dates.ts";
 
 async function openWeek() {
   const { view, site } = await openCalendar("/week");
@@ -57,4 +58,23 @@ test("one event or its series is opened to be changed", async () => {
   await view.locator(".menu__item", { hasText: "All events in series" }).click();
   await expect.poll(() => new URL(view.url()).pathname).toMatch(/^\/event\/\d+$/);
   expect(new URL(view.url()).searchParams.get("applyToFuture")).toBe("1");
+});
+
+test("of an event as wide as the month, all is in sight in a low window, too", async () => {
+  const name = "Lisbon: a week with the new studio";
+  const { view } = await openCalendar("/month", {
+    prepare({ view, site }) {
+      const event = site.server.calendar.events.find((each) => each.name === name);
+      Object.assign(event ?? {}, {
+        start: (event?.start ?? 0) - DAY,
+        end: (event?.end ?? 0) + 3 * DAY,
+        description: "To be read before the flight. ".repeat(60),
+      });
+      return view.setViewportSize({ width: 1366, height: 625 });
+    },
+  });
+  await view.getByText(name).click();
+  const title = view.locator(".qa-EventFormPreview-Title");
+  await title.waitFor();
+  await expect.poll(async () => (await title.boundingBox())?.y).toBeGreaterThan(0);
 });

@@ -1,7 +1,7 @@
 import { type RefObject, useRef } from "react";
 import type { MenuNavigation } from "../Menu/MenuNavigation.ts";
 import type { MenuValue } from "../Menu/types.ts";
-import type { PossibleArea } from "../placement/areas.ts";
+import { getRoom, type PossibleArea } from "../placement/areas.ts";
 
 interface FittedListProps {
   navigation: MenuNavigation;
@@ -26,9 +26,7 @@ export function useFittedList(props: FittedListProps) {
       return;
     }
     list.style.minWidth = `${button.current?.offsetWidth}px`;
-    const width = list.offsetWidth;
-    const heights = areas.filter((area) => area.width >= width).map(({ height }) => height);
-    const room = Math.max(...heights);
+    const room = getRoom(areas, list.offsetWidth);
     const maxHeight = room > 0 ? Math.min(room, limit) : limit;
     list.style.maxHeight = Number.isFinite(maxHeight) ? `${maxHeight}px` : "";
 

@@ -53,3 +53,7 @@ export function getPossibleArea(
   );
   return { direction, left, top, width, height };
 }
+
+/** How high a popup of this width can be on its roomiest side. */
+export const getRoom = (areas: readonly PossibleArea[], width: number): number =>
+  Math.max(...areas.filter((area) => area.width >= width).map(({ height }) => height));

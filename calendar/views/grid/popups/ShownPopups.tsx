@@ -2,13 +2,16 @@ import {
   type ComponentType,
   type ReactNode,
   useEffect,
+  useRef,
   useState,
   useSyncExternalStore,
 } from "react";
 import { EventFormId } from "../../../core/eventForm/EventFormId.ts";
 import { EventUUID } from "../../../core/events/EventUUID.ts";
+import { getRoom, type PossibleArea } from "../../../kit/blocks/placement/areas.ts";
 import { VornPopup } from "../../../kit/wrappers/index.ts";
 import type { OpenParams, PopupPlace, PopupStates } from "./PopupStates.ts";
+import styles from "./ShownPopups.module.css";
 
 export interface PopupViews {
   todos: ComponentType<OpenParams & { closePopup: () => void }> | null;
@@ -71,6 +74,13 @@ interface GridPopupProps {
 function GridPopup({ place, isVisible, onClose, children }: GridPopupProps) {
   const [isDrawn, setIsDrawn] = useState(false);
   useEffect(() => setIsDrawn(true), []);
+
+  const content = useRef<HTMLDivElement>(null);
+  const fitContent = (areas: readonly PossibleArea[]) => {
+    if (content.current) {
+      content.current.style.maxHeight = `${getRoom(areas, content.current.offsetWidth)}px`;
+    }
+  };
   return (
     <VornPopup
       autoclosable
@@ -78,9 +88,12 @@ function GridPopup({ place, isVisible, onClose, children }: GridPopupProps) {
       hiding={false}
       visible={isDrawn && isVisible}
       onOutsideClick={onClose}
+      calcPossible={fitContent}
       {...place}
     >
-      {children}
+      <div ref={content} className={styles.content}>
+        {children}
+      </div>
     </VornPopup>
   );
 }
