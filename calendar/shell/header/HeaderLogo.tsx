@@ -89,7 +89,9 @@ function Burger({ links, isOpen, onClick, onOutsideClick }: BurgerProps) {
         hasTail
         anchor={picture}
         mainOffset={21}
+        directions={["bottom-left"]}
         secondaryOffset={-22}
+        tailOffset={22}
         visible={isOpen}
         onOutsideClick={onOutsideClick}
       >
