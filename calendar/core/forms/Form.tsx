@@ -36,8 +36,9 @@ const SubmissionContext = createContext<Submission | null>(null);
 
 const mounted = new Map<string, Submission>();
 
-/** Submits a form that is on the screen, from outside of it. */
-export const submit = (form: string): void => void mounted.get(form)?.submit();
+/** Of a form that is on the screen, for those outside of it. */
+export const getSubmission = (form: string): Submission | undefined => mounted.get(form);
+export const submit = (form: string): void => void getSubmission(form)?.submit();
 
 /** Draws its content once the store holds the form's values, and gives it to the fields within. */
 export function Form<Values extends object, Result = void>(props: FormProps<Values, Result>) {

@@ -153,3 +153,27 @@ it("moves by its header, within the window, and shows the fields that the user w
   await turn(false);
   expect(await guests.getByText("Theo Lang").isVisible()).toBe(true);
 });
+
+it("promises to stop only what is not sent yet", async () => {
+  const page = await openCalendar(`/week/create?${DATES}&invited=theo.lang`, {
+    prepare: ({ site }) => site.server.disturb("find-users-and-resources", { wait: 1500 }),
+  });
+  const { view, site } = page;
+  const question = view.locator(QUESTION);
+  site.server.disturb("create-event", { wait: 1000, error: { name: "unknown" } });
+  const create = () => view.locator(TITLE).press("Enter");
+  await view.locator(TITLE).fill("Lunch");
+  await create();
+  await view.keyboard.press("Escape");
+  await question.waitFor();
+  await view.locator(".qa-MembersField").getByText("Theo Lang").waitFor();
+  await view.waitForTimeout(200);
+  expect(page.asked("create-event")).toEqual([]);
+
+  await question.getByText("No", { exact: true }).click();
+  await expect.poll(() => page.asked("create-event")).toHaveLength(1);
+  await view.keyboard.press("Escape");
+  await view.getByText("Something went wrong").waitFor();
+  expect(await question.isVisible()).toBe(false);
+  expect(await view.locator(TITLE).inputValue()).toBe("Lunch");
+});

@@ -2,22 +2,21 @@ import { type ReactElement, useCallback, useLayoutEffect, useMemo, useRef, useSt
 import { useStore } from "react-redux";
 import { useBackButton } from "../../common/withBackButton.tsx";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
+import { getSubmission } from "../../core/forms/Form.tsx";
 import { hasSubmitSucceeded } from "../../core/forms/selectors.ts";
+import { holdSubmit } from "../../core/forms/submission.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
 import { getLocation } from "../../core/router/selectors.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { stopSaving } from "../suggest/missing.ts";
 import { isFormChangedSelector } from "./isFormChangedSelector.ts";
 import { leavesForm } from "./leavesForm.ts";
 import { Question } from "./Question.tsx";
 
-/** Something typed would be lost with the form. */
-const holdsChanges = (state: CalendarState, form: string): boolean =>
-  !hasSubmitSucceeded(state, form) && isFormChangedSelector(form)(state);
-
 interface LeavingQuestion {
-  /** Leaves at once when nothing would be lost, else after a yes. */
+  /** Leaves at once when nothing would be lost, else after a yes; not while the form is being sent. */
   askToLeave: (leave: () => void) => void;
   leavingQuestion: ReactElement;
 }
@@ -39,38 +38,58 @@ export function useLeavingQuestion(form: string, isCreating: boolean): LeavingQu
     [registerNavigationActions],
   );
 
-  const ask = useCallback(
-    (next: () => void) => {
-      leave.current = next;
-      question.goDeeper();
+  const mayLeave = useCallback(
+    (next: () => void): boolean => {
+      const state = store.getState();
+      if (hasSubmitSucceeded(state, form)) {
+        return true;
+      }
+      if (getSubmission(form)?.getStatus().isSending) {
+        // Leaving wouldn't stop it, and would lose the text if the server refuses.
+        return false;
+      }
+      const isChanged = isFormChangedSelector(form)(state);
+      if (isChanged) {
+        leave.current = next;
+        question.goDeeper();
+      }
+      return !isChanged;
     },
-    [question],
+    [store, form, question],
   );
   const askToLeave = useCallback(
     (next: () => void) => {
-      if (holdsChanges(store.getState(), form)) {
-        ask(next);
-      } else {
+      if (mayLeave(next)) {
         next();
       }
     },
-    [store, form, ask],
+    [mayLeave],
   );
 
   // As early as the fields: whoever goes back at once loses no less.
   useLayoutEffect(
     () =>
-      appHistory.block((next) => {
-        const state = store.getState();
-        const isHeld =
-          !isLeaving.current && leavesForm(getLocation(state), next) && holdsChanges(state, form);
-        if (isHeld) {
-          ask(() => appHistory.push(next));
-        }
-        return isHeld;
-      }),
-    [store, form, ask],
+      appHistory.block(
+        (next) =>
+          !isLeaving.current &&
+          leavesForm(getLocation(store.getState()), next) &&
+          !mayLeave(() => appHistory.push(next)),
+      ),
+    [store, mayLeave],
   );
+
+  useLayoutEffect(() => {
+    if (!isAsking) {
+      return undefined;
+    }
+    // What still waits for typed people or rooms isn't sent before the answer.
+    let release = () => {};
+    const answer = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    holdSubmit(form, answer);
+    return release;
+  }, [form, isAsking]);
 
   const handleAgree = () => {
     if (Environment.isTouch) {
@@ -79,6 +98,10 @@ export function useLeavingQuestion(form: string, isCreating: boolean): LeavingQu
         "Попап подтверждения",
         "Выход без сохранения изменений",
       ]);
+    }
+    const submission = getSubmission(form);
+    if (submission) {
+      stopSaving(submission);
     }
     question.goBack();
     isLeaving.current = true;

@@ -4,6 +4,7 @@ import { useBackStep } from "../../common/useBackStep.ts";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
 import { reset } from "../../core/forms/actions.ts";
+import { useSubmission } from "../../core/forms/Form.tsx";
 import { appHistory } from "../../core/router/appHistory.ts";
 import { queryParams, toSearch } from "../../core/router/queryParams.ts";
 import { isReadOnly } from "../../core/status/selectors.ts";
@@ -33,6 +34,7 @@ export interface EditMode {
 /** The page of an event is read until its user begins to change it. `isCovered`: by a picker. */
 export function useEditMode(isCovered: boolean): EditMode {
   const { form, editing, rights } = useEventForm();
+  const submission = useSubmission();
   const { wasEditStarted } = usePage();
   const dispatch = useDispatch();
   const store = useStore<CalendarState>();
@@ -89,6 +91,10 @@ export function useEditMode(isCovered: boolean): EditMode {
   };
 
   const stop = () => {
+    if (submission.getStatus().isSubmitting) {
+      // Leaving wouldn't stop it.
+      return;
+    }
     if (isFormChanged()) {
       leavingQuestion.open();
     } else {
