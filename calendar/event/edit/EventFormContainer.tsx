@@ -133,7 +133,7 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
     sendMetric("Перейти к редактированию одного события");
   };
 
-  const { isChanged, save, takeNewRevision } = useEventSaving({ ...props, sendMetric, goToGrid });
+  const { isChanged, save } = useEventSaving({ ...props, sendMetric, goToGrid });
 
   return (
     isReady && (
@@ -157,7 +157,6 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
           onRepetitionConfirmationDeleteSuccess: goToGrid,
         }}
         onSubmit={save}
-        onConflict={takeNewRevision}
       >
         {children}
       </EventFormPrompts>

@@ -78,6 +78,17 @@ it("saves after others were quicker, with their changes and the user's", async (
   expect(sent.attendees).toEqual(expect.arrayContaining(guests));
 });
 
+it("takes its own change, whose answer was lost, for saved", async () => {
+  const page = await openLighting();
+  const { view, site } = page;
+  site.server.disturb("update-event", { isCut: true });
+  await view.locator(TITLE).fill("Lights");
+  await view.locator(SAVE).click();
+  await expect.poll(() => page.path, { timeout: 10_000 }).toBe("/week");
+  expect(page.asked("update-event")).toHaveLength(2);
+  expect(await view.getByText("Another user has already changed the event.").count()).toBe(0);
+});
+
 it("goes on when others have changed the very occurrence of a series", async () => {
   const page = await openCalendar("/event/1001?event_date=2026-06-11T09:30:00&applyToFuture=0");
   const { view, site } = page;

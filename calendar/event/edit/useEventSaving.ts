@@ -14,7 +14,6 @@ import { draftActions, eventActions } from "../../core/events/actions.ts";
 import type { EventData } from "../../core/events/EventData.ts";
 import { EventRecord } from "../../core/events/EventRecord.ts";
 import { initialize } from "../../core/forms/actions.ts";
-import { holdSubmit } from "../../core/forms/submission.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { useRequest } from "../../core/store/useRequest.ts";
 import type { SendMetric } from "../fields/fieldProps.ts";
@@ -64,6 +63,44 @@ export function useEventSaving(props: OpenEventProps) {
     }
   };
 
+  const goOnWith = (data: EventData) => {
+    const state = store.getState();
+    const initial = getFormInitialValuesSelector(form)(state);
+    const values = getFormValuesSelector(form)(state);
+    if (initial && values) {
+      const fresh = new EventRecord(data);
+      const id = recurrenceAsOccurrence ? eventId : Number(fresh.id);
+      const next = getEditFormValues(fresh, id, state);
+      const current = keepChanges(initial, values, next);
+      store.dispatch(initialize(form, next, { keepDirty: true, current }));
+      store.dispatch(draftActions.createDraft(fresh));
+      store.dispatch(eventFormActions.checkAvailabilities({ form })());
+    }
+  };
+
+  /**
+   * Others may have changed the event since it was opened: then the form goes on with theirs. But it
+   * may have been this very change: when an answer is lost, the client asks again.
+   */
+  const isSavedAlready = async (error: unknown): Promise<boolean> => {
+    if (Object(error).name !== "event-modified") {
+      return false;
+    }
+    const data = await askForEvent({
+      eventId,
+      layerId: event.layerId,
+      instanceStartTs: toLocalText(event.instanceStartTs),
+      // Whoever edits the series mustn't go on with one occurrence that others have changed.
+      recurrenceAsOccurrence: recurrenceAsOccurrence || (applyToFuture && event.isSeries),
+    }).catch(() => null);
+    if (!data) {
+      // The form still holds the old revision: the server will refuse it again.
+      return false;
+    }
+    goOnWith(data);
+    return !isFormChangedSelector(form)(store.getState()) && !isBookingChanged;
+  };
+
   const update = (mailToAll: boolean | undefined) =>
     new Promise<EventPayload | undefined>((resolveForm, rejectForm) => {
       const state = store.getState();
@@ -83,7 +120,8 @@ export function useEventSaving(props: OpenEventProps) {
           mailToAll,
           applyToFuture: isMoved || applyToFuture,
           resolveForm,
-          rejectForm,
+          rejectForm: async (error) =>
+            (await isSavedAlready(error)) ? resolveForm(newEvent) : rejectForm(error),
           officesToStartBooking: getOfficesToStartBooking(values.resources, values.isAutofitOn),
         }),
       );
@@ -105,32 +143,5 @@ export function useEventSaving(props: OpenEventProps) {
     return update(mailToAll);
   };
 
-  const goOnWith = (data: EventData) => {
-    const state = store.getState();
-    const initial = getFormInitialValuesSelector(form)(state);
-    const values = getFormValuesSelector(form)(state);
-    if (initial && values) {
-      const fresh = new EventRecord(data);
-      const id = recurrenceAsOccurrence ? eventId : Number(fresh.id);
-      const next = getEditFormValues(fresh, id, state);
-      const current = keepChanges(initial, values, next);
-      store.dispatch(initialize(form, next, { keepDirty: true, current }));
-      store.dispatch(draftActions.createDraft(fresh));
-      store.dispatch(eventFormActions.checkAvailabilities({ form })());
-    }
-  };
-
-  const takeNewRevision = () => {
-    const answer = askForEvent({
-      eventId,
-      layerId: event.layerId,
-      instanceStartTs: toLocalText(event.instanceStartTs),
-      // Whoever edits the series mustn't go on with one occurrence that others have changed.
-      recurrenceAsOccurrence: recurrenceAsOccurrence || (applyToFuture && event.isSeries),
-    });
-    // The next submission needs the new revision. When it doesn't come, the server refuses again.
-    holdSubmit(form, answer.then(goOnWith));
-  };
-
-  return { isChanged: isFormChanged || isBookingChanged, save, takeNewRevision };
+  return { isChanged: isFormChanged || isBookingChanged, save };
 }

@@ -29,8 +29,6 @@ export interface EventFormPromptsProps
   initialValues: EventFormValues;
   /** Saves what the store holds. One that sends nothing is rejected with nothing. */
   onSubmit: (mailToAll: boolean | undefined) => Promise<EventPayload | undefined>;
-  /** Others have changed the event since it was opened. */
-  onConflict?: (() => void) | undefined;
   /** Where saving leads. */
   retpath?: string | undefined;
   /** The form itself: `useEventForm` gives it the rest. */
@@ -44,7 +42,6 @@ const soon = (act: () => void) => void setTimeout(act);
 export function EventFormPrompts({
   initialValues,
   onSubmit,
-  onConflict,
   retpath,
   children,
   ...open
@@ -102,9 +99,6 @@ export function EventFormPrompts({
       ask({ type: "limit", limit });
     } else if (error) {
       store.dispatch(showErrorNotification({ error }));
-    }
-    if (Object(error).name === "event-modified") {
-      onConflict?.();
     }
   };
 
