@@ -6,6 +6,7 @@ import { buildPages } from "../../build/buildPages.ts";
 import { bundle } from "../../build/bundle.ts";
 import { findChromium } from "../../build/findChromium.ts";
 import { root } from "../../build/root.ts";
+import { measureCalendar } from "./calendar.ts";
 import { measureFirstGrid } from "./firstGrid.ts";
 import { measureGrids } from "./grids.ts";
 import { measure, median } from "./measure.ts";
@@ -49,6 +50,7 @@ for (const { name, values = {}, run, aim } of rows) {
 console.table(times);
 console.table(await measureScrolling(browser, dist).catch(String));
 console.table(await measureGrids(browser).catch(String));
+console.table(await measureCalendar(browser, dist).catch(String));
 await browser.close();
 
 async function printSizes(): Promise<void> {

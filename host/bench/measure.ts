@@ -5,6 +5,8 @@ import type { TemplateValues } from "../templates/fillTemplate.ts";
 
 /** Long enough for all that a page does after a command: fitting, pictures, timers. */
 export const SETTLED = 700;
+/** What a page that has nothing to do needs in this time at most, in milliseconds. */
+const REST = 20;
 
 /** Not the shortest time: a page that is loaded again escapes the slowed processor now and then. */
 export const median = (times: number[]) =>
@@ -18,7 +20,7 @@ export async function measure(
   run: (page: LoadedPage) => Promise<unknown>,
 ): Promise<number> {
   const page = await loadPage(browser, pagesFolder, "mail/thread", { values });
-  const devTools = await slowDown(page);
+  const devTools = await slowDown(page.view);
   await page.view.waitForTimeout(SETTLED / 2);
   // Not earlier: a reload counts from zero again.
   await devTools.send("Performance.enable", { timeDomain: "threadTicks" });
@@ -27,25 +29,32 @@ export async function measure(
   return time;
 }
 
-/** Milliseconds that the page works for what `run` begins. */
+/** Milliseconds that the page works for what `run` begins, until it rests. */
 export async function timeTask(
   view: Page,
   devTools: CDPSession,
   run: () => Promise<unknown>,
 ): Promise<number> {
-  const before = await getTaskTime(devTools);
+  const start = await getTaskTime(devTools);
   await run();
-  await view.waitForTimeout(SETTLED);
-  return ((await getTaskTime(devTools)) - before) * 1000;
+  let before: number;
+  let now = start;
+  do {
+    before = now;
+    await view.waitForTimeout(SETTLED);
+    now = await getTaskTime(devTools);
+  } while (now - before > REST);
+  return now - start;
 }
 
-export async function slowDown(page: LoadedPage): Promise<CDPSession> {
-  const devTools = await page.view.context().newCDPSession(page.view);
+export async function slowDown(view: Page): Promise<CDPSession> {
+  const devTools = await view.context().newCDPSession(view);
   await devTools.send("Emulation.setCPUThrottlingRate", { rate: 4 });
   return devTools;
 }
 
 async function getTaskTime(devTools: CDPSession): Promise<number> {
   const { metrics } = await devTools.send("Performance.getMetrics");
-  return metrics.find(({ name }) => name === "TaskDuration")?.value ?? Number.NaN;
+  const seconds = metrics.find(({ name }) => name === "TaskDuration")?.value ?? Number.NaN;
+  return seconds * 1000;
 }

@@ -23,7 +23,7 @@ export async function measureScrolling(browser: Browser, pagesFolder: string) {
   await page.call("thread.addMessages", [newest, ...collapsed], true);
   await page.view.waitForTimeout(1000);
 
-  const devTools = await slowDown(page);
+  const devTools = await slowDown(page.view);
   await page.view.evaluate(WATCH);
   const middle = { x: 195, y: 400, speed: 3000, gestureSourceType: "touch" } as const;
   await devTools.send("Input.synthesizeScrollGesture", { ...middle, yDistance: -8000 });

@@ -1,18 +1,13 @@
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
-import type { CDPSession, Page, Route } from "playwright";
+import type { CDPSession, Page } from "playwright";
 import { expect, inject, onTestFinished } from "vitest";
-import { calendar } from "../../settings.ts";
 import { getBrowser } from "../getBrowser.ts";
 import { LoadedPage } from "../LoadedPage.ts";
 import { injectRecorder } from "../loadPage.ts";
-import { parseBody, toBytes } from "../serve.ts";
-import type { PlayedReply } from "./answer.ts";
 import { CalendarSite, type SiteValues } from "./CalendarSite.ts";
+import { ORIGIN, playSite } from "./playSite.ts";
 import { SAMPLE_NOW } from "./sampleConfig.ts";
-
-/** Never asked for over the network: the played site answers every request. */
-const ORIGIN = "https://calendar.test";
 
 const viewports = {
   desktop: { width: 1280, height: 800 },
@@ -70,10 +65,7 @@ export async function openCalendar(
     hasTouch: isTouch,
     isMobile: isTouch,
   });
-  await context.route("**/*", (route) => answer(route, site));
-  await context.routeWebSocket(/\/push\//, (line) => {
-    line.onClose(site.server.push.connect(line.url(), line));
-  });
+  await playSite(context, site);
   await context.clock.install({ time: SAMPLE_NOW });
   // Functions that the test runner has compiled call it.
   await context.addInitScript("window.__name = (named) => named;");
@@ -89,25 +81,4 @@ export async function openCalendar(
   address.searchParams.set("lang", language);
   await view.goto(address.href);
   return loaded;
-}
-
-async function answer(route: Route, site: CalendarSite): Promise<void> {
-  const request = route.request();
-  const { origin, pathname, search, host } = new URL(request.url());
-  if (origin !== ORIGIN && origin !== calendar.staticHost) {
-    await route.abort();
-    return;
-  }
-  const headers = await request.allHeaders();
-  const { status, body, ...reply } = await site
-    .answer({
-      method: request.method(),
-      path: pathname + search,
-      headers: { ...headers, host },
-      body: parseBody(request.postDataBuffer() ?? Buffer.alloc(0), headers["content-type"]),
-    })
-    .catch((error): PlayedReply => ({ status: 500, body: String(error) }));
-  await (status === undefined
-    ? route.abort()
-    : route.fulfill({ status, body: toBytes(body), ...reply }));
 }
