@@ -83,6 +83,17 @@ describe("a loaded range", () => {
     );
   });
 
+  it("is as the server says, also where an event was changed here", () => {
+    const state = held();
+    const oldEvent = find(state, 2);
+    const again = run(
+      state,
+      eventActions.replaceEvent({ oldEvent, newEvent: oldEvent.set("name", "Changed here") }),
+      load("2020-03-02", "2020-03-03", [makeEvent(2, "2020-03-02T10:00")]),
+    );
+    expect(find(again, 2).name).toBe("");
+  });
+
   it("leaves an event where the user has dragged it, until that is saved", () => {
     const state = held();
     const oldEvent = find(state, 2);

@@ -32,15 +32,33 @@ export function replaceEvents(
   added: readonly (EventData | EventRecord)[],
   ownerId?: string | null,
 ): EventsState {
-  const toRecord = (event: EventData | EventRecord) =>
-    event instanceof EventRecord
-      ? event
-      : new EventRecord({ ...event, ownerId: event.ownerId || ownerId || Session.login || null });
   return replaceRecords(
     state,
     removed,
-    added.map((event) => reuse(state.byUuid, toRecord(event))),
+    added.map((event) =>
+      event instanceof EventRecord
+        ? reuse(state.byUuid, event)
+        : toRecord(state.byUuid, {
+            ...event,
+            ownerId: event.ownerId || ownerId || Session.login || null,
+          }),
+    ),
   );
+}
+
+/** What records were made from. One that was changed here since is another, of which this knows nothing. */
+const sources = new WeakMap<EventRecord, EventData>();
+
+/** Most answers say nothing new: then no record is made only to find that out. */
+function toRecord(held: EventsState["byUuid"], data: EventData): EventRecord {
+  const { id = null, layerId, instanceStartTs, ownerId } = data;
+  const present = held.get(EventRecord.makeUUID(id, layerId, instanceStartTs, ownerId));
+  if (present && isEqual(sources.get(present), data)) {
+    return present;
+  }
+  const event = reuse(held, new EventRecord(data));
+  sources.set(event, data);
+  return event;
 }
 
 /** The pointer stays where it is while its event is loaded again. */
