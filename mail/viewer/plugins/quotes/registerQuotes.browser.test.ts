@@ -44,12 +44,14 @@ test("the tree of quotes: parents, children, torn and empty ones", () => {
 
 test("the body keeps an emptied quotation for each root, and other markup as it was", () => {
   const { body, quotes } = fold(`
-    <p>Hi</p><blockquote class="c"><br>one</blockquote><blockquote> </blockquote>
+    <p>Hi</p><a href="#a"><b style="background: url(a)"></b></a>
+    <blockquote class="c"><br>one</blockquote><blockquote> </blockquote>
     <q><blockquote>plain</blockquote></q>`);
   const [{ id, content } = { id: "", content: "" }] = quotes;
   expect(content).toBe(`<blockquote class="c" data-quote-id="${id}"><br>one</blockquote>`);
   expect(body.innerHTML).toBe(
-    `<p>Hi</p><div><blockquote class="c" data-quote-id="${id}"></blockquote></div>` +
+    `<p>Hi</p><a href="#a"><b style="background: url(a)"></b></a>` +
+      `<div><blockquote class="c" data-quote-id="${id}"></blockquote></div>` +
       `<blockquote> </blockquote><q><blockquote>plain</blockquote></q>`,
   );
 });

@@ -13,6 +13,10 @@ test.each([
   ["<br>", false],
   ["<div><svg></svg></div>", false],
   ["<div><inline-image>cid</inline-image></div>", false],
+  ['<a href="#x"><b style="background: url(logo.png)"></b></a>', false],
+  ['<div style="border-top: 1px solid red"></div>', false],
+  ['<div><a name="here"></a></div>', false],
+  ['<p id="x" style="background-color: white; border: none; min-height: 14px"></p>', true],
   [" ", false],
 ])("%s is empty: %s", (markup, isEmpty) => {
   const { firstChild } = parse(markup);

@@ -1,6 +1,11 @@
 /** What a reader sees although it holds no text. */
 const SHOWN_WITHOUT_TEXT =
-  /^(area|audio|base|br|canvas|col|command|embed|hr|iframe|img|input|keygen|link|meta|object|param|select|source|svg|textarea|track|video|wbr)$/i;
+  /^(area|audio|base|br|button|canvas|col|command|embed|hr|iframe|img|input|keygen|link|meta|meter|object|param|progress|select|source|svg|table|textarea|track|video|wbr)$/i;
+/** Copied text brings white and clear grounds along. */
+const GROUND =
+  /background[\w-]*:(?!\s*(white|#fff|rgba?\((255, ?255, ?255|0, ?0, ?0, ?0)|transparent|none|initial|inherit))/i;
+const LINE_OR_HEIGHT =
+  /border[\w-]*:(?!\s*0)[^;]*(solid|dashed|dotted|double)|(^|[;\s])height:\s*[1-9]/i;
 const BLOCK =
   /^(address|blockquote|center|div|fieldset|form|h[1-6]|hr|isindex|menu|ol|p|pre|table|ul)$/i;
 
@@ -34,7 +39,16 @@ export function isEmptyTextNode(node: Node): boolean {
 }
 
 export function isShownWithoutText(node: Node): boolean {
-  return SHOWN_WITHOUT_TEXT.test(node.nodeName);
+  return SHOWN_WITHOUT_TEXT.test(node.nodeName) || (isElement(node) && isDrawn(node));
+}
+
+/** By styles, or the aim of a link. The frame of a quote is none of its content. */
+function isDrawn(element: Element): boolean {
+  const style = element.getAttribute("style") ?? "";
+  return (
+    element.matches("a[name]") ||
+    (!element.matches("blockquote, q") && (GROUND.test(style) || LINE_OR_HEIGHT.test(style)))
+  );
 }
 
 export function isEmptyElement(node: Node): boolean {
@@ -50,7 +64,8 @@ export function hasContentExcept(parent: Element, child?: Element): boolean {
   );
   while (nodes.nextNode()) {
     const node = nodes.currentNode;
-    if (isTextNode(node) ? !isEmptyTextNode(node) : isShownWithoutText(node)) {
+    const isAround = child !== undefined && node.contains(child);
+    if (isTextNode(node) ? !isEmptyTextNode(node) : isShownWithoutText(node) && !isAround) {
       return true;
     }
   }
