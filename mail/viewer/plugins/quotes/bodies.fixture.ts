@@ -79,6 +79,15 @@ export const BODIES: Record<string, Body> = {
     authors: ["John Smith"],
     droppedWords: ":",
   },
+  "a date and a name in the writer's own words": {
+    markup: `Delivery 5 May 2026 from Leeds<blockquote>One</blockquote>Поезд 5 мая 2026 в 10:00 от Москвы<blockquote>5 May 2026 10:20 from Leeds to Oslo<br>Two</blockquote>Meeting 5 May 2026 10:00 Nora Lind ${mail("nora")}<blockquote>Three</blockquote>`,
+    authors: ["", "", ""],
+  },
+  "an author line in a block that wraps before its last word": {
+    markup: `<blockquote><div>On 5 Jan 2020 at 10:00, John Smith ${mail("john")}<br>wrote:</div>Shall we?</blockquote>`,
+    authors: ["John Smith"],
+    droppedWords: "On at wrote:",
+  },
   "a forwarded message with a block of headers": {
     markup: `<p>See below</p><div><b>Von:</b> Hans Meier ${mail("hans")}<br><b>Gesendet:</b> Sonntag, 5. Januar 2020 10:00<br><b>An:</b> Anna Bell ${mail("anna")}<br></div><blockquote>Guten Tag</blockquote>`,
     authors: [""],

@@ -16,6 +16,7 @@ export class AuthorSearch {
   private lineCount = 0;
   private line = "";
   private latestNode: Text | undefined;
+  private hasColon = false;
 
   constructor(private readonly isBackward: boolean) {}
 
@@ -48,20 +49,31 @@ export class AuthorSearch {
     if (this.lineCount > MAX_LINES || this.lines.length > MAX_LENGTH) {
       return false;
     }
-    this.take(parseAuthorText(this.lines));
+    this.take(this.lines);
     return true;
+  }
+
+  /** Many a sentence holds a date and a name; one that introduces a quote ends with a colon. */
+  end(): void {
+    this.endLine();
+    if (!this.hasColon) {
+      this.author = undefined;
+      this.lastNode = undefined;
+    }
   }
 
   /** Tries the text so far with an end that is only the beginning of the next text. */
   endWith(tail: string): boolean {
-    this.take(parseAuthorText(`${this.lines}\n${this.line}${tail}`));
+    this.take(`${this.lines}\n${this.line}${tail}`);
     return this.author !== undefined;
   }
 
-  private take(author: AuthorPart | undefined): void {
+  private take(text: string): void {
+    const author = parseAuthorText(text);
     if (author && (!this.author || completes(author, this.author))) {
       this.author = author;
       this.lastNode = this.latestNode;
+      this.hasColon = /:\s*$/.test(text);
     }
   }
 

@@ -41,6 +41,6 @@ export function findQuoteAuthor(quote: Element): AuthorSearch {
       readNodes(parent.previousSibling, true, visit);
     }
   }
-  search.endLine();
+  search.end();
   return search;
 }

@@ -45,7 +45,7 @@ export function findQuoteAuthorInner(quote: Element): InnerAuthor | undefined {
     return !isPicture(node) || !search.hasText;
   });
   if (!tail) {
-    search.endLine();
+    search.end();
   }
   const { lastNode } = search;
   if (!lastNode || !(tail || hasTextAfter(quote, lastNode))) {

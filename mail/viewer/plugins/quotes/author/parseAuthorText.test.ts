@@ -56,6 +56,9 @@ const LINES: [string, Found][] = [
   ],
   ["John Smith wrote:", { name: "John Smith" }],
   ["Anna von der Heide wrote:", { name: "Anna von der Heide" }],
+  ["Əli Məmməd oğlu yazdı:", { name: "Əli Məmməd oğlu" }],
+  ["ნინო ბერიძე пишет:", { name: "ნინო ბერიძე" }],
+  ["john smith <john@x.example>:", { name: "john smith", email: "john@x.example" }],
   [
     "John O'Hara <john.o'hara+news@x.example>:",
     { name: "John O'Hara", email: "john.o'hara+news@x.example" },
@@ -141,6 +144,8 @@ test.each([
   "Please tell Anna Bell <anna@x.example>:",
   "Сегодня мне директор школы пишет:",
   "Вот что она написала:",
+  "Смотри, что пишет:",
+  "смотри, что пишет:",
   "I don't agree with what you wrote",
   "Он всё подробно опишет:",
   "Best regards\nAnna Bell <anna@x.example>",

@@ -43,17 +43,21 @@ export function parseAuthorText(text: string): AuthorPart | undefined {
 }
 
 /** Without a date, a line may as well be a signature or a sentence of the writer's own. */
-function isIntroduction(line: string, { name = "" }: AuthorPart): boolean {
+function isIntroduction(line: string, { name = "", email }: AuthorPart): boolean {
   const words = name.split(/\s/);
-  const isSentence = words.length > 5 || (isCapital(name) && words.some(isLongSmallWord));
+  const isWrittenSmall = email !== undefined && isSmall(name);
+  const isSentence = words.length > 5 || (!isWrittenSmall && words.some(isWordOfSentence));
   return line.endsWith(":") && !isSentence;
 }
 
-const isCapital = (text: string) => text.slice(0, 1) !== text.slice(0, 1).toLowerCase();
+/** Georgian names have no capitals. */
+const isSmall = (text: string) =>
+  /^[^\u10d0-\u10ff]/.test(text) && text.slice(0, 1) !== text.slice(0, 1).toUpperCase();
 
-/** Small words of names, such as "von" and "de la", are short. */
-const isLongSmallWord = (word: string) =>
-  word.length > 3 && word === word.toLowerCase() && word !== word.toUpperCase();
+const SMALL_WORD_OF_NAMES =
+  /^(af|al|av|bin|bint|da|de|del|della|den|der|di|do|dos|du|e|el|ibn|la|le|los|oglu|oğlu|qızı|ten|ter|van|via|von|y|zu|zur|ван|де|дер|ибн|ла|оглу|оглы|кызы|фон)$/;
+
+const isWordOfSentence = (word: string) => isSmall(word) && !SMALL_WORD_OF_NAMES.test(word);
 
 function parseFormat(format: readonly FormatPart[], line: string): AuthorPart | undefined {
   let author: AuthorPart = { weight: 0 };
