@@ -30,6 +30,9 @@ export function darkenElement(
   darkenBorders(declared, outside, write);
   const behind = darkenBackground(declared, around, page, write);
   const inks = darkenText(localName === "a", declared, behind, around, write);
+  if (declared["text-shadow"] && !behind.isOnPicture) {
+    write("text-shadow", "none");
+  }
   if (localName === "blockquote") {
     // Folded quotes are drawn within other elements, where other rules of the mail apply.
     write("color", toText(inks.ink));

@@ -114,4 +114,15 @@ test("lines stay as faint or as strong as they were", () => {
   expect(strengthOf("#eee")).toBeLessThan(70);
   expect(strengthOf("#ccc")).toBeGreaterThan(strengthOf("#eee"));
   expect(strengthOf("black")).toBeGreaterThan(120);
+  const { line } = look(`<table border="1" bordercolor="#000000"><tr><td id=x>`);
+  expect(Number(/\d+/.exec(line))).toBeGreaterThan(120);
+});
+
+test("a shadow that was made for a light ground goes, one on a picture stays", () => {
+  const shadowOn = (ground: string) => {
+    draw(`<p id=x style="text-shadow: 0 1px 0 white; background: ${ground}">`);
+    return getComputedStyle(document.querySelector("#x") ?? document.body).textShadow;
+  };
+  expect(shadowOn("#eee")).toBe("none");
+  expect(shadowOn("url(about:blank)")).not.toBe("none");
 });

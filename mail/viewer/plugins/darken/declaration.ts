@@ -7,6 +7,7 @@ const PROPERTIES = [
   "border-right-color",
   "border-bottom-color",
   "border-left-color",
+  "text-shadow",
 ] as const;
 
 export type ColourProperty = (typeof PROPERTIES)[number];

@@ -3,7 +3,7 @@ import { cascade, type Declared, readStyle, styleOf } from "./declaration.ts";
 import { legacyColour } from "./legacyColour.ts";
 
 const NOTHING: Declared = {};
-const MAY_HAVE_COLOUR = /color|background|border/i;
+const MAY_HAVE_COLOUR = /color|background|border|text-shadow/i;
 const TABLE_PARTS = new Set(["table", "thead", "tbody", "tfoot", "tr", "td", "th"]);
 
 function readAttributes(element: Element): Declared {
@@ -20,9 +20,17 @@ function readAttributes(element: Element): Declared {
   }
   const ground = element.getAttribute("bgcolor");
   const picture = element.getAttribute("background");
+  const border = element.getAttribute("bordercolor");
+  const line = border ? { value: legacyColour(border) } : undefined;
   return {
     ...(ground && { "background-color": { value: legacyColour(ground) } }),
     ...(picture && { "background-image": { value: "url()" } }),
+    ...(line && {
+      "border-top-color": line,
+      "border-right-color": line,
+      "border-bottom-color": line,
+      "border-left-color": line,
+    }),
   };
 }
 
