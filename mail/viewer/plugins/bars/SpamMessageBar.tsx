@@ -6,6 +6,7 @@ import type { ViewerPlugin } from "../../plugin.ts";
 import { withReactiveStoragePlugin } from "../../ReactiveStorage.tsx";
 import type { MessageData } from "../../types.ts";
 import type { WidgetsEngine } from "../../WidgetsEngine.ts";
+import { DarkenMessagePlugin } from "../darken/DarkenMessagePlugin.ts";
 import { Container, ContentBlock, Title } from "./blocks/TouchMessageViewerBar.tsx";
 import styles from "./SpamMessageBar.module.css";
 import type { BarState } from "./Storage.ts";
@@ -54,6 +55,12 @@ export class SpamMessageBar implements ViewerPlugin {
     pluginsEngine.runAsyncProcessor((body, widgetsEngine) => {
       restoreSpamNodes(body, widgetsEngine, this.storage);
       this.storage.clearSavedProps();
+      // The theme may have changed since the pictures lost what says how they look.
+      for (const plugin of pluginsEngine.plugins) {
+        if (plugin instanceof DarkenMessagePlugin) {
+          plugin.repaint(body, widgetsEngine);
+        }
+      }
       return body;
     });
   }

@@ -4,6 +4,7 @@ import type { PluginData, ViewerPlugin } from "../../plugin.ts";
 import type { MessageData } from "../../types.ts";
 import type { WidgetsEngine } from "../../WidgetsEngine.ts";
 import { changeHtmlWidgets } from "../shared/changeHtmlWidgets.ts";
+import { readColourRules } from "./colourRules.ts";
 import { DARK_BODY_CLASS, DEFAULT_BG } from "./darkBody.ts";
 import { type DarkenOptions, darkenNode } from "./darkenNode.ts";
 import { standIn } from "./standIn.ts";
@@ -53,33 +54,36 @@ export class DarkenMessagePlugin implements ViewerPlugin {
     this.recolour(engine);
   }
 
-  /** Brings a drawn body that has the light theme's colours in line with the theme, or takes it back. */
+  /** Brings a drawn body in line with the theme. */
   recolour(engine: PluginsEngine): Promise<void> {
     const { shouldDarkenMessage } = this.storage;
     return engine.runAsyncProcessor((bodyNode, widgetsEngine) => {
       this.storage.bodyClassName = shouldDarkenMessage ? DARK_BODY_CLASS : undefined;
       engine.resetBodyClassNames();
-      if (shouldDarkenMessage) {
-        this.darkenQuotes(bodyNode, widgetsEngine);
-        const places = Array.from(widgetsEngine.widgetsMap.values(), ({ node }) => node);
-        this.darken(bodyNode, { except: new Set(places) });
-      } else {
-        changeHtmlWidgets(widgetsEngine, this.revert);
-        this.revert(bodyNode);
+      this.repaint(bodyNode, widgetsEngine);
+    });
+  }
+
+  /** Within an asynchronous processor: for parts that came to the body in colours of either theme. */
+  repaint(bodyNode: Element, widgetsEngine: WidgetsEngine): void {
+    this.revert(bodyNode);
+    const isDark = this.storage.bodyClassName !== undefined;
+    const rules = isDark ? readColourRules(bodyNode.querySelectorAll("style")) : [];
+    // Before the body: what surrounds a quote must still have the colours that the sender chose.
+    changeHtmlWidgets(widgetsEngine, (content, place) => {
+      this.revert(content);
+      if (isDark) {
+        this.darken(standIn(content, place, bodyNode), { rules });
       }
     });
+    if (isDark) {
+      const places = Array.from(widgetsEngine.widgetsMap.values(), ({ node }) => node);
+      this.darken(bodyNode, { except: new Set(places), rules });
+    }
   }
 
   private darken(root: Element, options: Partial<DarkenOptions> = {}): void {
     darkenNode(root, { ...options, defaultBg: DEFAULT_BG, onRewrite: this.remember });
-  }
-
-  /** Before the body: what surrounds a quote must still have the colours that the sender chose. */
-  private darkenQuotes(bodyNode: Element, widgetsEngine: WidgetsEngine): void {
-    const styles = Array.from(bodyNode.querySelectorAll("style"));
-    changeHtmlWidgets(widgetsEngine, (content, place) =>
-      this.darken(standIn(content, place, bodyNode), { styles }),
-    );
   }
 
   /** Gives the light theme's colours back to markup that was darkened here. */

@@ -1,4 +1,4 @@
-import { readColourRules } from "./colourRules.ts";
+import { type ColourRule, readColourRules } from "./colourRules.ts";
 import type { Write } from "./darkenBackground.ts";
 import { darkenElement } from "./darkenElement.ts";
 import { styleOf } from "./declaration.ts";
@@ -12,8 +12,8 @@ export interface DarkenOptions {
   onRewrite?: (element: HTMLElement) => void;
   /** Elements that are left alone, with all they hold. */
   except?: ReadonlySet<Element>;
-  /** The mail's style elements, when not all of them lie within the element. */
-  styles?: readonly Element[];
+  /** What the mail's style elements say, when not all of them lie within the element. */
+  rules?: readonly ColourRule[];
 }
 
 /**
@@ -21,10 +21,10 @@ export interface DarkenOptions {
  * each text by what really lies behind it. The element itself has the page's colours.
  */
 export function darkenNode(root: Element, options: DarkenOptions): void {
-  const { onRewrite, except, styles = Array.from(root.querySelectorAll("style")) } = options;
+  const { onRewrite, except, rules = readColourRules(root.querySelectorAll("style")) } = options;
   const [r, g, b] = options.defaultBg;
   const page = { r, g, b };
-  const coloursOf = declaredColours(root, readColourRules(styles));
+  const coloursOf = declaredColours(root, rules);
   const insideOf = new Map<Element, Surroundings>();
 
   const darken = (element: Element, outside: Surroundings) => {

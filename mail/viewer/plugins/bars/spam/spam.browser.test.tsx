@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { mountMessage } from "../../../mountMessage.fixture.tsx";
+import { DarkenMessagePlugin } from "../../darken/DarkenMessagePlugin.ts";
 import { FoldedQuote } from "../../shared/foldedQuote.fixture.ts";
 import { SpamMessageBar } from "../SpamMessageBar.tsx";
 import { blankImg } from "./spamNodes.ts";
@@ -69,5 +70,21 @@ test("a message that turns into spam while it is shown is disabled in place, eac
     viewer.update({ isSpam: false });
     await expect.poll(() => link?.getAttribute("href")).toBe("#x");
     expect(link?.querySelector("img")?.getAttribute("src")).toBe("data:,1");
+  }
+});
+
+test("pictures come back as the theme wants them that the reader has chosen meanwhile", async () => {
+  const body = `<img alt="Logo" src="data:,1"><blockquote><img alt="Logo" src="data:,1"></blockquote>`;
+  for (const isDark of [true, false]) {
+    const folded = new FoldedQuote();
+    const plugins = [new DarkenMessagePlugin(), folded, new SpamMessageBar()];
+    const viewer = mountMessage(plugins, { isSpam: true, shouldDarkenMessage: !isDark, body });
+    viewer.update({ shouldDarkenMessage: isDark });
+    viewer.update({ isSpam: false });
+    const markup = () => `${viewer.body.innerHTML}${folded.content}`;
+    await expect.poll(markup).not.toContain(blankImg);
+    expect(markup().match(/linear-gradient\(rgb\(255, 255, 255\)/g) ?? []).toHaveLength(
+      isDark ? 2 : 0,
+    );
   }
 });
