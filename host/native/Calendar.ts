@@ -17,6 +17,7 @@ const play = (incident: string) => void fetch(`/played/${incident}`, { method: "
 export class Calendar {
   private isOnline = true;
   private isRefreshing = false;
+  private isRenewing = false;
   private tokens = 1;
 
   constructor(private readonly phone: Phone) {}
@@ -24,8 +25,7 @@ export class Calendar {
   readonly native = {
     onEvent: (name: string, payload: unknown): void => {
       if (name === "updateToken") {
-        this.tokens += 1;
-        setTimeout(() => this.phone.call("calendar.updateToken", this.token), RENEWAL);
+        this.renewToken();
       } else if (name === "externalLink" || name.endsWith("_CREATE_EVENT")) {
         this.phone.notify(notes[name] ?? `Opens ${JSON.stringify(payload)}`);
       } else if (notes[name]) {
@@ -64,6 +64,19 @@ export class Calendar {
     "update-offline-data": this.isRefreshing,
     OAuthToken: this.token,
   });
+
+  /** One new token answers all requests that wait for it. */
+  private renewToken(): void {
+    if (this.isRenewing) {
+      return;
+    }
+    this.isRenewing = true;
+    this.tokens += 1;
+    setTimeout(() => {
+      this.isRenewing = false;
+      this.phone.call("calendar.updateToken", this.token);
+    }, RENEWAL);
+  }
 
   private get token(): string {
     return `sample-token-${this.tokens}`;
