@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import { copyFile, readFile, writeFile } from "node:fs/promises";
+import { copyFile, mkdir, readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { build, type Rolldown } from "vite";
 import { pageTexts } from "../calendar/core/page/texts.ts";
@@ -50,7 +50,7 @@ const logos = ["logo-en.svg", "logo-ru.svg"];
 /** One template and three programs: the static page, and those that the calendar server fills. */
 export async function buildCalendar(target: string): Promise<void> {
   const [files, template, splash, { style }, inlined] = await Promise.all([
-    buildPrograms(target),
+    buildPrograms(),
     readText("calendar/core/page/page.html"),
     readText("calendar/core/page/splash.html"),
     bundle("calendar/core/page/splash.css"),
@@ -95,7 +95,11 @@ export async function buildCalendar(target: string): Promise<void> {
   };
   const loaded = files.map(({ fileName }) => fileName).filter((name) => name !== LICENSES);
   const cached = [...loaded, ...logos, indexPage];
+  await mkdir(target, { recursive: true });
   await Promise.all([
+    ...files.map((file) =>
+      writeFile(join(target, file.fileName), file.type === "chunk" ? file.code : file.source),
+    ),
     writeFile(
       join(target, "manifest.json"),
       JSON.stringify(toManifest(cached, indexPage), null, 2),
@@ -112,19 +116,19 @@ const toHash = (text: string) => createHash("sha256").update(text).digest("hex")
 
 type BuiltFile = Rolldown.OutputChunk | Rolldown.OutputAsset;
 
-async function buildPrograms(target: string): Promise<BuiltFile[]> {
+async function buildPrograms(): Promise<BuiltFile[]> {
   const built = await build({
     ...common,
     base: staticUrl,
     css: styleNames,
     build: {
-      outDir: target,
-      emptyOutDir: false,
+      write: false,
       target: OLD_WEB_VIEWS,
       cssTarget: OLD_STYLES,
       modulePreload: { polyfill: false },
       license: { fileName: LICENSES },
       rolldownOptions: {
+        checks: { bundlerTimings: false },
         // Who needs one control doesn't load them all.
         treeshake: {
           moduleSideEffects: [{ test: /kit\/wrappers\/index\.ts$/, sideEffects: false }],

@@ -9,30 +9,25 @@ import { root } from "./root.ts";
 /** New web views compile the whole script while it loads, not function by function at the first mail. */
 const COMPILE_HINT = "//# allFunctionsCalledOnLoad\n";
 
-/** Builds every page. */
-export const buildPages = (folder = join(root, "dist")): Promise<void> =>
-  buildWhole(folder, async (fresh) => {
-    await Promise.all([
-      ...pages.map((page) => buildPage(page, join(fresh, page.folder))),
-      buildCurtain(join(fresh, "pandrel")),
-      buildCalendar(join(fresh, "calendar")),
-    ]);
-  });
-
-/** The folder is replaced only when all that belongs into it is built. */
-export async function buildWhole(
-  folder: string,
-  build: (fresh: string) => Promise<void>,
-): Promise<void> {
+/** Builds every page. The folder is replaced only when all that belongs into it is built. */
+export async function buildPages(folder = join(root, "dist")): Promise<void> {
   await mkdir(dirname(folder), { recursive: true });
   const fresh = await mkdtemp(`${resolve(folder)}.new-`);
   try {
-    await build(fresh);
+    await Promise.all([buildMail(fresh), buildCalendar(join(fresh, "calendar"))]);
     await replace(folder, fresh);
   } catch (error) {
     await rm(fresh, { recursive: true, force: true });
     throw error;
   }
+}
+
+/** The mail pages and the curtain. */
+export async function buildMail(target: string): Promise<void> {
+  await Promise.all([
+    ...pages.map((page) => buildPage(page, join(target, page.folder))),
+    buildCurtain(join(target, "pandrel")),
+  ]);
 }
 
 async function replace(folder: string, fresh: string): Promise<void> {

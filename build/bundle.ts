@@ -43,6 +43,7 @@ export async function bundle(
       modulePreload: false,
       assetsInlineLimit: Number.MAX_SAFE_INTEGER,
       rolldownOptions: {
+        checks: { bundlerTimings: false },
         input: join(root, source),
         external: (module) => toGlobal(module) !== undefined,
         // A classic script has no address of its own. Parts that load on demand are inside of it.

@@ -4,11 +4,12 @@ import type { AddressInfo } from "node:net";
 import { extname, join } from "node:path";
 import { WebSocketServer } from "ws";
 import { buildCalendar } from "../build/buildCalendar.ts";
-import { buildPages, buildWhole } from "../build/buildPages.ts";
+import { buildMail } from "../build/buildPages.ts";
 import { type Bundle, bundle } from "../build/bundle.ts";
 import { FONT } from "../build/pages.ts";
 import { root } from "../build/root.ts";
 import { calendar, calendarServices, clickCounter } from "../settings.ts";
+import { buildWhenChanged } from "./buildWhenChanged.ts";
 import { CalendarSite } from "./calendar/CalendarSite.ts";
 import { INTRANET } from "./calendar/Intranet.ts";
 import { mailbox } from "./mailbox/mailbox.ts";
@@ -16,9 +17,15 @@ import { serve } from "./serve.ts";
 import { toFile } from "./toFile.ts";
 
 /** Programs of the host itself; they are no part of what the suite delivers. */
-const tools: Record<string, { title: string; source: string }> = {
-  "/": { title: "Mail web views", source: "host/ui/main.tsx" },
-  "/kit/": { title: "Component kit", source: "host/kit/main.tsx" },
+const tools: Record<string, { title: string; getProgram(): Promise<Bundle> }> = {
+  "/": {
+    title: "Mail web views",
+    getProgram: buildWhenChanged(() => bundle("host/ui/main.tsx")),
+  },
+  "/kit/": {
+    title: "Component kit",
+    getProgram: buildWhenChanged(() => bundle("host/kit/main.tsx")),
+  },
 };
 
 /** The rest of the addresses belongs to the calendar, which asks for its data at its own host. */
@@ -31,16 +38,20 @@ export interface Hosts {
   calendar: Server;
 }
 
-export function createHosts(pagesFolder = join(root, "dist")): Hosts {
+/** Whoever changed a source sees it after a reload. */
+export function createHosts(pagesFolder: string): Hosts {
   const calendarFolder = join(pagesFolder, "calendar");
-  const site = new CalendarSite((name) => readLocally(join(calendarFolder, name)));
-
-  const calendarServer = serve(async (request) => {
-    if (request.headers["sec-fetch-dest"] === "document") {
-      await buildWhole(calendarFolder, buildCalendar);
+  // Written over the last ones: open pages load their parts later.
+  const getMail = buildWhenChanged(() => buildMail(pagesFolder));
+  const getCalendar = buildWhenChanged(() => buildCalendar(calendarFolder));
+  const site = new CalendarSite(async (name) => {
+    if (/\.(html|json)$/.test(name)) {
+      await getCalendar();
     }
-    return site.answer(request);
+    return readLocally(join(calendarFolder, name));
   });
+
+  const calendarServer = serve((request) => site.answer(request));
   const lines = new WebSocketServer({ noServer: true });
   calendarServer.on("upgrade", (request, socket, head) => {
     lines.handleUpgrade(request, socket, head, (line) => {
@@ -53,8 +64,7 @@ export function createHosts(pagesFolder = join(root, "dist")): Hosts {
       const { pathname: path } = new URL(request.path, "http://host");
       const tool = tools[path];
       if (tool) {
-        // Whoever changed a source sees it after a reload.
-        const [program] = await Promise.all([bundle(tool.source), buildPages(pagesFolder)]);
+        const [program] = await Promise.all([tool.getProgram(), getMail(), getCalendar()]);
         return toFile(".html", toDocument(tool.title, program));
       }
       if (path === "/mailbox.json") {
