@@ -42,6 +42,11 @@ export class LoadedCalendar extends LoadedPage {
   get path(): string {
     return new URL(this.view.url()).pathname;
   }
+
+  /** Until another control may be pressed on the same spot. */
+  async pause(): Promise<void> {
+    await this.view.waitForTimeout(500);
+  }
 }
 
 /**

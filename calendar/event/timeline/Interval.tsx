@@ -45,12 +45,7 @@ export function TimelineInterval(props: TimelineIntervalProps) {
         ...getTimelineIntervalStyle(interval, props.timelineDate),
         backgroundColor: color,
       }}
-      onClick={({ detail }) => {
-        // The second half of a double click would meet the row that has moved up.
-        if (!isUntouchable && detail < 2) {
-          props.onClick?.();
-        }
-      }}
+      onClick={isUntouchable ? undefined : props.onClick}
       onMouseEnter={props.onMouseEnter}
       onMouseLeave={props.onMouseLeave}
     >

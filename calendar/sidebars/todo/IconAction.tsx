@@ -18,8 +18,7 @@ export const IconAction = ({ action, className, onClick }: IconActionProps) => (
     className={classNames(styles.wrap, className)}
     title={Localizer.get("todo", action)}
     aria-label={Localizer.get("todo", action)}
-    // A double click would delete the next row, too: it stands under the pointer by then.
-    onClick={({ detail }) => detail < 2 && onClick()}
+    onClick={onClick}
   >
     <SvgIcon glyph={GLYPHS[action]} width={16} height={16} />
   </button>

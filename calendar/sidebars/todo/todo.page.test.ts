@@ -141,6 +141,7 @@ it("closes the day's popup with its last to-do", async () => {
   const boxes = page.view.locator(".qa-TodoDaily-Items input");
   await boxes.first().click();
   await expect.poll(() => boxes.count()).toBe(1);
+  await page.pause();
   await boxes.first().click();
   await expect.poll(() => page.view.locator(".qa-TodoDaily-Items").count()).toBe(0);
 });

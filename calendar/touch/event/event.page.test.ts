@@ -127,6 +127,7 @@ it("goes on editing after a lost login", async () => {
   await edit(page);
   await view.locator(NAME).fill("Lights");
   site.server.disturb("update-event", { status: 302 });
+  await page.pause();
   await view.locator(SAVE).tap();
   await expect.poll(() => site.requests.some((path) => path.startsWith("/login?"))).toBe(true);
   await expect.poll(() => view.locator(NAME).inputValue(), { timeout: 15_000 }).toBe("Lights");
@@ -161,6 +162,7 @@ it("changes one event of a series or all, and writes a rule only when it is save
     .last()
     .waitFor();
   await openSettings();
+  await page.pause();
   await settings.getByLabel("Save").tap();
   await expect.poll(() => rule.innerText()).toMatch(/^Repeats every 3 weeks .*Thursday\)$/);
 

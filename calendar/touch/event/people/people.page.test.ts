@@ -69,6 +69,7 @@ it("loses nobody of a long list: neither who comes late nor whom the user adds m
   // The way back is no answer, and leads back to the form.
   await page.call("calendar.goBack");
   await answer.waitFor({ state: "hidden" });
+  await page.pause();
   await save.tap();
   await answer.tap();
   await expect.poll(() => page.asked("update-event")).toHaveLength(1);

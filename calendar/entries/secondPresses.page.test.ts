@@ -1,0 +1,75 @@
+import type { Locator } from "playwright";
+import { expect, it } from "vitest";
+import { inApplication } from "../../host/calendar/fillCalendar.ts";
+import { type LoadedCalendar, openCalendar } from "../../host/calendar/openCalendar.ts";
+import { FAMILY } from "../../host/calendar/sample/layers.ts";
+
+/** Where a finger or the pointer stays, whatever comes there. */
+async function getSpot(control: Locator) {
+  await control.scrollIntoViewIfNeeded();
+  const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+async function tapRepeatedly(page: LoadedCalendar, control: Locator, count: number) {
+  const spot = await getSpot(control);
+  for (let tap = 0; tap < count; tap++) {
+    await page.tap(spot);
+    await page.view.waitForTimeout(150);
+  }
+}
+
+it("answers no question that has just come under the finger", async () => {
+  const page = await openCalendar("/event/1008", {
+    device: "phone",
+    ...inApplication,
+    prepare({ site }) {
+      const event = site.server.calendar.events.find(({ id }) => id === 1008);
+      Object.assign(event ?? {}, { description: "Line\n".repeat(40) });
+    },
+  });
+  await tapRepeatedly(page, page.view.locator(".qa-TouchEventFormDelete"), 3);
+  await page.view.locator(".qa-TouchEventDeleteDialog").waitFor();
+  await page.view.waitForTimeout(300);
+  expect(page.asked("delete-event")).toEqual([]);
+});
+
+it("saves no form with the second tap on the check of its list of people", async () => {
+  const page = await openCalendar("/event", { device: "phone", ...inApplication });
+  await page.view.locator(".qa-TouchEventMembersField_attendees").tap();
+  const picker = page.view.locator(".qa-TouchMembersPicker").first();
+  await picker.locator("input").fill("new@else.example");
+  await picker.locator("input").press("Enter");
+  await picker.locator(".qa-TouchMember").waitFor();
+  await tapRepeatedly(page, picker.getByLabel("Save"), 2);
+  await picker.waitFor({ state: "hidden" });
+  await page.view.waitForTimeout(300);
+  expect(page.asked("create-event")).toEqual([]);
+});
+
+it("takes one person with a double click, and each press of what stays where it is", async () => {
+  const { view } = await openCalendar(`/week?sidebar=editLayer&sidebarLayerId=${FAMILY}`, {
+    prepare({ site }) {
+      const layer = site.server.calendar.layers.find(({ id }) => id === FAMILY);
+      const [first] = layer?.participants ?? [];
+      const emails = ["a@x.example", "b@x.example", "c@x.example"];
+      Object.assign(layer ?? {}, { participants: emails.map((email) => ({ ...first, email })) });
+    },
+  });
+  await view.locator(".qa-EditLayer-TabAccess").click();
+  const people = view.locator(".qa-LayerParticipants-Row");
+  await people.first().waitFor();
+  const cross = await getSpot(people.first().locator("button").first());
+  await view.mouse.dblclick(cross.x, cross.y, { delay: 50 });
+  await view.waitForTimeout(200);
+  expect(await people.count()).toBe(2);
+
+  const option = view.locator(".checkbox", { hasText: "Notify me" });
+  const box = option.locator("input");
+  const isChecked = await box.isChecked();
+  const label = await getSpot(option.locator("label"));
+  for (let press = 0; press < 3; press++) {
+    await view.mouse.click(label.x, label.y);
+  }
+  expect(await box.isChecked()).toBe(!isChecked);
+});
