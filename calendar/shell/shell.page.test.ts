@@ -133,7 +133,13 @@ it("is no more than the form of a new event in a page of others, and tells its s
   const { bottom } = await page.view
     .locator("form")
     .evaluate((form) => ({ bottom: form.getBoundingClientRect().bottom }));
-  await expect.poll(getSize).toEqual({ width: 1280, height: Math.round(bottom) });
+  const size = { width: 1280, height: Math.round(bottom) };
+  await expect.poll(getSize).toEqual(size);
+
+  // The frame follows, and the form stays as it is.
+  await page.view.setViewportSize(size);
+  await page.view.waitForTimeout(300);
+  expect(await getSize()).toEqual(size);
 });
 
 it("offers the zone of the user's place once, if the page knows it", async () => {
