@@ -36,6 +36,12 @@ test.each<[string, LinkProps, string]>([
   expect(short).toBe(expected);
 });
 
+test("what belongs beside a link finds its element", () => {
+  const ref = vi.fn();
+  const element = drawn({ ref, url: "#x" });
+  expect(ref).toHaveBeenCalledWith(element);
+});
+
 test("a pseudo link acts in the page, and Space presses it without scrolling", async () => {
   const onClick = vi.fn();
   const element = drawn({ pseudo: true, url: "#elsewhere", text: "a", onClick });

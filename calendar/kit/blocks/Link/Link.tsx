@@ -1,4 +1,4 @@
-import type { CSSProperties, ElementType } from "react";
+import type { CSSProperties, ElementType, Ref } from "react";
 import { secureRel } from "../../../../mail/kit/core/secureRel.ts";
 import { type ContentProps, readIcons, splitChildren } from "../core/content.ts";
 import { type ElementAttrs, type MixProps, toClassName } from "../core/entity.ts";
@@ -9,6 +9,7 @@ import "../core/controls.css";
 import "./Link.css";
 
 export interface LinkProps extends ControlProps, ContentProps, MixProps {
+  ref?: Ref<HTMLElement>;
   theme?: "normal" | "pseudo" | "black" | "ghost" | "outer" | "strong";
   size?: string;
   /** Without an address it is a button that looks like a link. */
@@ -45,6 +46,8 @@ function LinkContent(props: LinkProps) {
     </>
   );
 }
+
+const getTag = (url: string | undefined): ElementType => (url ? "a" : "span");
 
 export function Link(props: LinkProps) {
   const { url, theme, size, inner, nonvisual, pseudo, tabIndex = "0" } = props;
@@ -98,12 +101,13 @@ export function Link(props: LinkProps) {
     ...control.mods,
     ...(pseudo && { pressed }),
   };
-  const Tag: ElementType = url ? "a" : "span";
+  const Tag = getTag(url);
 
   return (
     <Tag
       {...handlers}
       {...attrs}
+      ref={props.ref}
       className={toClassName({ block: "link", mods }, props.mix, props.cls)}
     >
       {pseudo && !inner ? (
