@@ -18,3 +18,12 @@ it.each([
     search: `?${search}`,
   });
 });
+
+it.each([
+  ["/month/alice", "/day/alice"],
+  ["/week/heron@rooms.example.com", "/day/heron%40rooms.example.com"],
+  ["/week/create", "/day"],
+])("from %s a day leads to %s", (path, pathname) => {
+  vi.stubGlobal("location", new URL(`https://calendar.test${path}`));
+  expect(getDayAddress("", parse("2026-06-10")).pathname).toBe(pathname);
+});
