@@ -6,7 +6,7 @@ const ROOM = ".qa-ResourcesField .qa-Picker-Item";
 async function open(path: string): Promise<LoadedCalendar> {
   const page = await openCalendar(path, {
     prepare: ({ site }) => {
-      site.server.calendar.status.features = { forceSpaceship: true };
+      site.server.calendar.status.features = { forceSpaceship: true, enableStretchEventTime: true };
     },
   });
   await getRow(page, "Robin").waitFor({ timeout: 10_000 });
@@ -60,4 +60,12 @@ it("takes a room and its time by one click, once, and gives it back by another",
   expect(await getTimes(page)).toEqual(["18:00", "19:00"]);
   const last = site.server.log.filter(({ name }) => name === "do-reserve-resources").at(-1);
   expect(last?.params).toMatchObject({ emails: [], start: "2026-06-12T18:00:00" });
+});
+
+it("takes a room for an event that is hardly wider than its edges", async () => {
+  const page = await open(
+    "/event?corp=1&startTs=2026-06-12T11:00:00&endTs=2026-06-12T11:15:00&isAllDay=0",
+  );
+  await clickAt(page, "Robin", 11.125);
+  await expect.poll(() => page.view.locator(ROOM).count()).toBe(1);
 });
