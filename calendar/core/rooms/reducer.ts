@@ -15,6 +15,7 @@ const ferrowInitialState = (): FerrowState => ({
   allResources: [],
   recommendedResources: [],
   onlySelectedResources: [],
+  hasNoRecommendation: false,
   freeIntervals: [],
   restrictions: {},
   membersResources: [],
@@ -48,7 +49,7 @@ export const ferrowReducer = () =>
     [ferrowActions.setShowOnlyMembers.type]: (_, { payload }) => payload,
     [ferrowActions.setShowOnlyResources.type]: (_, { payload }) => payload,
     [ferrowActions.switchShowAllResources.type]: (_, { payload }) => payload,
-    [ferrowActions.getResourcesStart.type]: () => ({ isLoading: true }),
+    [ferrowActions.getResourcesStart.type]: () => ({ isLoading: true, hasNoRecommendation: false }),
     [ferrowActions.getResourcesDone.type]: () => ({ isLoading: false }),
 
     [ferrowActions.getAllResourcesSuccess.type]: ({ showDate }, { payload }) => {
@@ -71,6 +72,7 @@ export const ferrowReducer = () =>
       );
       return {
         restrictions: {},
+        hasNoRecommendation: rows.length > 0 && getAllRooms(offices).length === 0,
         recommendedResources: buildOfficeRoomLists(
           sorted,
           event,

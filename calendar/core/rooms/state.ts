@@ -8,6 +8,8 @@ export interface FerrowState {
   allResources: readonly OfficeRoomList[];
   recommendedResources: readonly OfficeRoomList[];
   onlySelectedResources: readonly OfficeRoomList[];
+  /** The server was asked to recommend rooms, and knows of none. */
+  hasNoRecommendation: boolean;
   freeIntervals: readonly Interval[];
   /** By the rooms' addresses. */
   restrictions: Readonly<Record<string, readonly RestrictionInterval[]>>;

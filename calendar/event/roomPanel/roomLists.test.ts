@@ -10,6 +10,7 @@ const ferrow = {
   allResources: list("all"),
   recommendedResources: list("recommended"),
   onlySelectedResources: list("chosen"),
+  hasNoRecommendation: false,
 };
 const event = {
   start: 0,
@@ -17,7 +18,8 @@ const event = {
   isAllDay: false,
   resources: [{ officeId: 1, resource: null }],
 };
-const none = { recommendedResources: [] };
+const unknown = { recommendedResources: [] };
+const none = { ...unknown, hasNoRecommendation: true };
 
 it.each([
   ["recommended rooms", {}, {}, true, ["recommended"], null, "showAllResources"],
@@ -27,6 +29,7 @@ it.each([
   ["that no room is free", none, {}, true, [], "resourcesNotFound", "showAllResources"],
   ["that it takes no time", none, { end: 0 }, true, [], "tooShortEvent", "showAllResources"],
   ["that it takes days", none, { end: 25 * HOUR }, true, [], "tooLongEvent", "showAllResources"],
+  ["the way to all rooms after a failure", unknown, {}, true, [], null, "showAllResources"],
   ["nothing while it loads", { ...none, isLoading: true }, {}, true, [], null, null],
   ["no rooms where none are wanted", none, { resources: [] }, true, [], null, null],
 ])("shows %s", (_, slice, values, canEdit, titles, notice, button) => {

@@ -23,6 +23,7 @@ export function getShownRooms(
     | "allResources"
     | "recommendedResources"
     | "onlySelectedResources"
+    | "hasNoRecommendation"
   >,
   event: PanelEvent,
   canEdit: boolean,
@@ -40,10 +41,12 @@ export function getShownRooms(
     };
   }
   const isAsked = !isLoading && event.resources.length > 0;
-  const isVain = isAsked && recommendedResources.length === 0;
   return {
     lists: select(recommendedResources),
-    notice: isVain ? (findLengthFault(event) ?? "resourcesNotFound") : null,
+    notice:
+      isAsked && ferrow.hasNoRecommendation
+        ? (findLengthFault(event) ?? "resourcesNotFound")
+        : null,
     button: isAsked && !showOnlyMembers ? "showAllResources" : null,
   };
 }
