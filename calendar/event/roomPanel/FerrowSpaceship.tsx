@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
+import { useUpdateEffect } from "../../../mail/kit/core/hooks.ts";
 import { classNames } from "../../../mail/shared/classNames.ts";
 import { ferrowActions } from "../../core/rooms/actions.ts";
 import { getFeatures } from "../../core/status/selectors.ts";
@@ -36,14 +37,10 @@ export function FerrowSpaceship(props: FerrowSpaceshipProps) {
   const [bookingOffer, setBookingOffer] = useState<BookingOffer | null>(null);
   const { lists, notice, button } = getShownRooms(ferrow, event, canEdit);
 
-  const couldEdit = useRef(canEdit);
-  useEffect(() => {
-    if (couldEdit.current && !canEdit) {
-      // Another list is in use now.
-      dispatch(ferrowActions.getResources({ form })());
-    }
-    couldEdit.current = canEdit;
-  }, [dispatch, form, canEdit]);
+  // Another list is in use, or other hours are wanted.
+  useUpdateEffect(() => {
+    dispatch(ferrowActions.getResources({ form })());
+  }, [canEdit, event.isAllDay]);
 
   const rows = {
     startDate,

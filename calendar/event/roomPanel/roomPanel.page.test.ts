@@ -69,3 +69,29 @@ it("takes a room for an event that is hardly wider than its edges", async () => 
   await clickAt(page, "Robin", 11.125);
   await expect.poll(() => page.view.locator(ROOM).count()).toBe(1);
 });
+
+it("shows other rooms for a whole day, and again everybody once a desk was given back", async () => {
+  const page = await open(
+    "/event?corp=1&startTs=2026-06-12T11:00:00&endTs=2026-06-12T12:00:00&attendees=theo.lang",
+  );
+  const { view } = page;
+  const theo = getRow(page, "Theo Lang");
+  // Somebody has it in the morning.
+  const heron = getRow(page, "Heron");
+  await heron.waitFor();
+  const allDay = view.getByText("All day");
+  await allDay.click();
+  await heron.waitFor({ state: "detached" });
+  await allDay.click();
+  await heron.waitFor();
+
+  await view.locator(".qa-ResourcesField button").first().click();
+  await view.locator(".menu__item", { hasText: "desks" }).click();
+  await getRow(page, "Desk 1.01").waitFor();
+  await clickAt(page, "Desk 1.01", 15.1);
+  await theo.waitFor({ state: "detached" });
+  await view.locator(".qa-ResourcesField input").first().focus();
+  await view.keyboard.press("Backspace");
+  await view.keyboard.press("Backspace");
+  await theo.waitFor();
+});

@@ -191,6 +191,7 @@ it("follows the fields that matter, of event forms alone", async () => {
   dispatch(initialize("layer", { attendees: [], resources: [] }));
   dispatch(change("layer", "resources", [inBerlin]));
   dispatch(change(form, "name", "Lunch"));
+  dispatch(change(form, "repetition.each", 2));
   dispatch(change(form, "attendees", [jonas]));
   await until("Ferrow/GET_MEMBERS_RESOURCES_SUCCESS", 2);
   expect(getRows().membersResources.map(({ email }) => email)).toEqual([nora.email, jonas.email]);
@@ -198,6 +199,19 @@ it("follows the fields that matter, of event forms alone", async () => {
   dispatch(change(form, "resources[0].resource", findRoom(wren)));
   await until("Ferrow/GET_RECOMMENDED_RESOURCES_SUCCESS", 2);
   expect(getIntervals(getRows().recommendedResources, wren)).toHaveLength(2);
+  dispatch(change(form, "repeat", true));
+  await until("Ferrow/GET_RECOMMENDED_RESOURCES_SUCCESS", 3);
+  expect(getSent("suggest-meeting-resources").at(-1)).toHaveProperty("repetition");
+});
+
+it("knows that there are no rooms only from an answer", async () => {
+  const { dispatch, show, getRows, server, until } = await open({ resources: [inHamburg] });
+  server.disturb("suggest-meeting-resources", { error: { name: "down" } });
+  await show();
+  expect(getRows().hasNoRecommendation).toBe(false);
+  dispatch(change(form, "resourcesFilter", { [HAMBURG]: "nothing like it" }));
+  await until("Ferrow/GET_RECOMMENDED_RESOURCES_SUCCESS", 1);
+  expect(getRows().hasNoRecommendation).toBe(true);
 });
 
 it("finds the times at which everybody and a room of each office are free", async () => {

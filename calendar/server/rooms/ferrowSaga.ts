@@ -71,16 +71,15 @@ export const ferrowSaga = sagaGroup("ferrow", (client) => {
       [change, push, splice],
       runWhenSelected(isFerrowShown, function* ({ meta }: { meta: FormMeta & { field: string } }) {
         const { form, field } = meta;
-        if (!EventFormId.fromId(form).isValid) {
+        const event = yield* select(getFormValuesSelector(form));
+        if (!event || !EventFormId.fromId(form).isValid) {
           return;
         }
-        if (field.includes("resources")) {
+        const isOfSeries = field === "repeat" || (event.repeat && field.startsWith("repetition"));
+        if (field.includes("resources") || isOfSeries) {
           yield* loadOrTell(form, loads.getStateDependentResources);
         } else if (field === "end") {
-          const event = yield* select(getFormValuesSelector(form));
-          if (event) {
-            yield put(ferrowActions.setShowDate({ form })({ showDate: event.start }));
-          }
+          yield put(ferrowActions.setShowDate({ form })({ showDate: event.start }));
         } else if (MEMBER_FIELDS.includes(field)) {
           yield put(ferrowActions.getMembersResources({ form })());
         }
