@@ -8,9 +8,10 @@ import {
   getFormValuesSelector,
 } from "../../core/eventForm/selectors.ts";
 import { change } from "../../core/forms/actions.ts";
+import { getDefaultEventDuration } from "../../core/layers/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
-import { setDay } from "../../event/fields/dates/eventDates.ts";
+import { repairEnd, setDay } from "../../event/fields/dates/eventDates.ts";
 import { useFieldValue } from "../../event/fields/useFieldValue.ts";
 import { useRepetitionDescription } from "../../event/repetition/useRepetitionDescription.ts";
 import { useWeekdayOfStart } from "../../event/repetition/useWeekdayOfStart.ts";
@@ -41,7 +42,8 @@ function DatesRows({ dates, initial }: { dates: Dates; initial: EventFormValues 
   // A desk is taken for the whole day: these differ from what the form holds.
   const [start = 0] = useFieldValue(field, "start");
   const [end = start] = useFieldValue(field, "end");
-  const [isAllDay = false, setAllDay] = useFieldValue(field, "isAllDay");
+  const [isAllDay = false, writeAllDay] = useFieldValue(field, "isAllDay");
+  const defaultDuration = useSelector(getDefaultEventDuration);
   // One event of a series has no rule of its own.
   const isFixed = initial.repeat && !editing?.applyToFuture;
   useWeekdayOfStart(form, dates.start, isFixed);
@@ -67,6 +69,12 @@ function DatesRows({ dates, initial }: { dates: Dates; initial: EventFormValues 
     const next = toTime(wanted, dates.start);
     write("start", next);
     write("end", next + dates.end - dates.start);
+  };
+  /** What was a day long may have no length in hours. */
+  const setAllDay = (isOn: boolean) => {
+    const next = { ...dates, isAllDay: isOn };
+    write("end", repairEnd({ ...dates, isAllDay }, next, defaultDuration));
+    writeAllDay(isOn);
   };
 
   const { canEdit } = rights;

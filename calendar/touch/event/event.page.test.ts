@@ -100,6 +100,12 @@ it("keeps all days of an event that begins on another one, and the hours below t
   await expect.poll(getDates).toEqual(["2026-06-20", "2026-06-21"]);
   await isAllDay.tap();
   await expect.poll(getDates).toEqual(["2026-06-20T22:00", "2026-06-21T01:30"]);
+
+  // One whole day has an end in hours, too.
+  await isAllDay.tap();
+  await dates.last().fill("2026-06-20");
+  await isAllDay.tap();
+  await expect.poll(getDates).toEqual(["2026-06-20T22:00", "2026-06-20T22:30"]);
 });
 
 it("asks before the host closes a page that it has opened for a new event", async () => {
