@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from "vitest";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { containsEmail } from "./containsEmail.ts";
 import { filterSuggestedResources } from "./filterSuggestedResources.ts";
 import { getSearchingResourceText } from "./getSearchingResourceText.ts";
 import { isEmailAddress } from "./isEmailAddress.ts";
@@ -20,6 +21,11 @@ it("offers no room twice, and none that is free for a part of the series only", 
   expect(offer(true, false)).toEqual(["free@rooms"]);
   expect(offer(false, false)).toEqual(["free@rooms", "soon@rooms"]);
   expect(offer(true, true)).toEqual(["free@rooms", "soon@rooms"]);
+});
+
+it("knows somebody by an address in capitals, too", () => {
+  expect(containsEmail("Ann@X.org", [{ email: "bob@x.org" }, { email: "ann@x.org" }])).toBe(true);
+  expect(containsEmail("eve@x.org", [{ email: "ann@x.org" }])).toBe(false);
 });
 
 it.each([

@@ -10,6 +10,8 @@ interface TouchSuggestProps {
   inputs: LayerInputs;
   value: string;
   placeholder: string;
+  /** For what has no capitals, such as addresses of people. */
+  autoCapitalize?: "off";
   /** Nothing fits what was typed. */
   hasError?: boolean;
   isLoading?: boolean;
@@ -40,6 +42,7 @@ export function TouchSuggest(props: TouchSuggestProps) {
         className={styles.input}
         type="text"
         autoComplete="off"
+        autoCapitalize={props.autoCapitalize}
         value={value}
         placeholder={props.placeholder}
         aria-invalid={Boolean(hasError && value)}

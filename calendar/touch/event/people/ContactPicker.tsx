@@ -47,6 +47,7 @@ export function ContactPicker(props: ContactPickerProps) {
     <>
       <TouchSuggest
         inputs={props.inputs}
+        autoCapitalize="off"
         value={search.text}
         placeholder={Localizer.get("event", "membersInputPlaceholder")}
         hasError={search.hasError}

@@ -140,7 +140,7 @@ export function MembersPicker(props: MembersPickerProps) {
         onClick={() => {
           (search.isFocused ? countSearch : count)("Удаление участника");
           search.reset();
-          setMembers(members.filter((member) => member.email !== email));
+          setMembers(members.filter((member) => !containsEmail(email, [member])));
         }}
       />
     );

@@ -90,6 +90,12 @@ it("invites whom the user has typed, also when he saves the list at once", async
   await picker.getByLabel("Save").tap();
   await picker.waitFor({ state: "hidden" });
   await view.locator(".qa-TouchEventForm .qa-TouchMember", { hasText: "new" }).waitFor();
+
+  await view.locator(".qa-TouchEventMembersField_attendees").tap();
+  await input.fill("New@else.example");
+  await input.press("Enter");
+  await expect.poll(() => input.inputValue()).toBe("");
+  expect(await picker.locator(".qa-TouchMember").count()).toBe(1);
 });
 
 it("keeps the last choice of an organizer when more is found out about an earlier one", async () => {
