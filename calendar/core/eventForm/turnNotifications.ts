@@ -28,3 +28,7 @@ export function turnNotifications(
   });
   return { from, to };
 }
+
+/** What a calendar gives its new events: its own list is meant for those with hours. */
+export const turnLayerNotifications = (own: Reminders, isAllDay: boolean): NotificationsTurn =>
+  isAllDay ? turnNotifications(own, true) : { from: [], to: own };

@@ -4,6 +4,7 @@ import { setDuringTest } from "../../../host/calendar/openForm.ts";
 import { openStore } from "../../../host/calendar/openStore.ts";
 import { fromFields, setDateConfig, toLocalText } from "../../core/dates/dates.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
+import { layersActions } from "../../core/layers/actions.ts";
 import { parseQuery } from "../../core/router/queryParams.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
@@ -43,6 +44,15 @@ it("makes whole days in the month, which the address can overrule", async () => 
     name: "Lunch",
     notifications,
   });
+});
+
+it("reminds of a whole day at its usual time, not so long before midnight", async () => {
+  const { dispatch, getState, server } = await openStore("/month", []);
+  dispatch(layersActions.getLayersSuccess({ layers: server.calendar.layers, lastUpdateTs: 1 }));
+  const getOffsets = (query: string) =>
+    getCreateFormValues(getState(), parseQuery(query)).notifications.map(({ offset }) => offset);
+  expect(getOffsets("")).toEqual(["540m"]);
+  expect(getOffsets("isAllDay=0")).toEqual(["-15m"]);
 });
 
 const me = { email: "me@example.com", login: "me" };

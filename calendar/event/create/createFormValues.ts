@@ -2,6 +2,7 @@ import { DAY, getFields, HOUR, MINUTE, now, parse, startOf } from "../../core/da
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import { getDefaultNotification } from "../../core/eventForm/notificationOffset.ts";
 import { getRepetitionFormValues } from "../../core/eventForm/repetitionFormValues.ts";
+import { turnLayerNotifications } from "../../core/eventForm/turnNotifications.ts";
 import type { EventNotification } from "../../core/events/EventData.ts";
 import type { LayerRecord } from "../../core/layers/LayerRecord.ts";
 import { getDefaultEventDuration, getDefaultLayer } from "../../core/layers/selectors.ts";
@@ -17,7 +18,8 @@ type Dates = Pick<EventFormValues, "start" | "end">;
 
 /** What the form of a new event begins with. */
 export function getCreateFormValues(state: State, query: Query): EventFormValues {
-  const values = { ...getBaseValues(state), ...getCreateFormValuesFromQuery(query) };
+  const asked = getCreateFormValuesFromQuery(query);
+  const values = { ...getBaseValues(state, asked), ...asked };
   const { start, end } = values;
   const dates =
     start === undefined || end === undefined
@@ -28,6 +30,7 @@ export function getCreateFormValues(state: State, query: Query): EventFormValues
 
 function getBaseValues(
   state: State,
+  asked: Partial<EventFormValues>,
 ): Omit<EventFormValues, "repetition" | keyof Dates> & Partial<Dates> {
   const { settings, grid } = state;
   const { enableEventOrganizerField, enableEventResourcesField } = AppConfig.domainConfig;
@@ -56,7 +59,7 @@ function getBaseValues(
     resources:
       enableEventResourcesField && !Environment.isTouch ? [{ officeId, resource: null }] : [],
     resourcesFilter: enableEventResourcesField ? { [officeId]: "" } : {},
-    notifications: getNotifications(layer, isAllDay),
+    notifications: getNotifications(layer, isAllDay, asked.isAllDay),
     organizerLetToEditAnyMeeting: settings.letParticipantsEdit,
     originalParticipantsCanEdit: false,
     participantsCanEdit: settings.letParticipantsEdit,
@@ -73,12 +76,16 @@ function getBaseValues(
   };
 }
 
+/** The calendar's list goes by the address, too; the usual reminder by the grid alone. */
 function getNotifications(
   layer: LayerRecord | undefined,
-  isAllDay: boolean,
+  isMonth: boolean,
+  isAllDay = isMonth,
 ): readonly EventNotification[] {
   const isMissing = !layer || (Environment.isParlocamApp && layer.notifications.length === 0);
-  return isMissing ? [getDefaultNotification(isAllDay)] : layer.notifications;
+  return isMissing
+    ? [getDefaultNotification(isMonth)]
+    : turnLayerNotifications(layer.notifications, isAllDay).to;
 }
 
 /** The next half hour of the shown day. */

@@ -58,18 +58,25 @@ it("offers a room near by to whoever may invite to an event without a place", as
   expect(await getRooms({ location: "", actions: { edit: true } })).toEqual([]);
 });
 
-it("begins an event that is to be added with the user's own calendar and time", async () => {
-  const values = await openEvent({
-    layerId: null,
-    actions: { attach: true },
-    availability: "maybe",
-  });
-  expect(values).toMatchObject({
-    availability: "busy",
-    layerId: 101,
-    notifications: [{ channel: "email", offset: "-15m" }],
-  });
-});
+it.each([
+  [false, "-15m"],
+  [true, "540m"],
+])(
+  "begins an event that is to be added with the user's own, a whole day: %s",
+  async (isAllDay, offset) => {
+    const values = await openEvent({
+      layerId: null,
+      actions: { attach: true },
+      availability: "maybe",
+      isAllDay,
+    });
+    expect(values).toMatchObject({
+      availability: "busy",
+      layerId: 101,
+      notifications: [{ channel: "email", offset }],
+    });
+  },
+);
 
 const ann = { email: "ann@example.com" };
 const bob = { email: "bob@example.com" };

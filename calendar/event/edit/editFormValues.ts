@@ -1,5 +1,6 @@
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import { getRepetitionFormValues } from "../../core/eventForm/repetitionFormValues.ts";
+import { turnLayerNotifications } from "../../core/eventForm/turnNotifications.ts";
 import type { EventId, ResourceSlot } from "../../core/events/EventData.ts";
 import type { EventRecord } from "../../core/events/EventRecord.ts";
 import { getDefaultLayer } from "../../core/layers/selectors.ts";
@@ -45,7 +46,9 @@ export function getEditFormValues(
     organizer: event.organizer,
     resources,
     resourcesFilter: Object.fromEntries(resources.map(({ officeId }) => [String(officeId), ""])),
-    notifications: event.layerId ? event.notifications : (defaultLayer?.notifications ?? []),
+    notifications: event.layerId
+      ? event.notifications
+      : turnLayerNotifications(defaultLayer?.notifications ?? [], event.isAllDay).to,
     organizerLetToEditAnyMeeting,
     originalParticipantsCanEdit: event.participantsCanEdit,
     participantsCanEdit: event.participantsCanEdit || organizerLetToEditAnyMeeting,

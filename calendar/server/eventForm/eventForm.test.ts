@@ -8,6 +8,7 @@ import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
 import { DAY, HOUR } from "../../core/dates/dates.ts";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
 import type { EventMember, EventNotification } from "../../core/events/EventData.ts";
+import { initialize } from "../../core/forms/actions.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 
 const getPerson = (login: string): EventMember => writeMember(findPerson(login)?.email ?? login);
@@ -110,6 +111,23 @@ it("gives a new event what its calendar has by default, until the user has decid
     layersActions.updateLayerSuccess(FAMILY, { ...defaults, isEventsClosedByDefault: false }),
   );
   expect(getValues()).toMatchObject({ notifications: [], othersCanView: true });
+});
+
+it("gives a whole day the calendar's reminders at the usual time, and their own with its hours", async () => {
+  const { form, dispatch, set, getValues, server } = await openForm({ isAllDay: true });
+  const getOffsets = () => getValues().notifications.map(({ offset }) => offset);
+  dispatch(layersActions.getLayersSuccess({ layers: server.calendar.layers }));
+  const notifications = ["-5m", "-30m"].map((offset) => ({ channel: "email" as const, offset }));
+  dispatch(layersActions.updateLayerSuccess(FAMILY, { notifications }));
+  set({ layerId: FAMILY });
+  const opened = getValues();
+  expect(getOffsets()).toEqual(["540m", "540m"]);
+  set({ isAllDay: false });
+  expect(getOffsets()).toEqual(["-5m", "-30m"]);
+
+  dispatch(initialize(form, opened));
+  set({ isAllDay: false });
+  expect(getOffsets()).toEqual(["-5m", "-30m"]);
 });
 
 const desk = rooms.find(({ name }) => name.startsWith("Desk"));

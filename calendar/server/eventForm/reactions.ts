@@ -13,6 +13,7 @@ import {
 } from "../../core/eventForm/selectors.ts";
 import {
   type NotificationsTurn,
+  turnLayerNotifications,
   turnNotifications,
 } from "../../core/eventForm/turnNotifications.ts";
 import type { LayerId } from "../../core/events/EventData.ts";
@@ -56,28 +57,21 @@ const isTime = (field: string) =>
 
 /**
  * Gives a field what its calendar has by default, as if the form had been opened with it: only in a
- * new event, and only while the user has left the field alone.
+ * new event, and only while the user has left the field alone. Says whether that was so.
  */
 function* applyDefault<Field extends "notifications" | "othersCanView">(
   form: string,
   field: Field,
   value: EventFormValues[Field],
-): Saga {
+): Saga<boolean> {
   const values = yield* select(getFormValuesSelector(form));
   const initial = yield* select(getFormInitialValuesSelector(form));
-  if (values && initial && !values.id && isEqual(values[field], initial[field])) {
-    yield put(change(form, field, value));
-    yield put(initialize(form, { ...initial, [field]: value }, { keepDirty: true }));
+  if (!values || !initial || values.id || !isEqual(values[field], initial[field])) {
+    return false;
   }
-}
-
-function* handleLayerUpdate(id: LayerId | null, form: string): Saga {
-  const values = yield* select(getFormValuesSelector(form));
-  const layer = yield* select(getLayer, id);
-  if (layer && String(values?.layerId) === String(id)) {
-    yield* applyDefault(form, "notifications", layer.notifications);
-    yield* applyDefault(form, "othersCanView", !layer.isEventsClosedByDefault);
-  }
+  yield put(change(form, field, value));
+  yield put(initialize(form, { ...initial, [field]: value }, { keepDirty: true }));
+  return true;
 }
 
 /** Rooms keep the organizer, and must be free. */
@@ -131,6 +125,19 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
     }
   }
 
+  function* handleLayerUpdate(id: LayerId | null, form: string): Saga {
+    const values = yield* select(makeEventFormSelectors(form).getEventFormValues);
+    const layer = yield* select(getLayer, id);
+    if (layer && values && String(values.layerId) === String(id)) {
+      const { isAllDay } = values;
+      const turn = turnLayerNotifications(layer.notifications, isAllDay);
+      if (yield* applyDefault(form, "notifications", turn.to)) {
+        turns.set(form, { ...turn, isAllDay });
+      }
+      yield* applyDefault(form, "othersCanView", !layer.isEventsClosedByDefault);
+    }
+  }
+
   /** For which offices the server is looking for rooms already. */
   function* setResourcesAutofit(form: string): Saga {
     const setAutofit = eventFormActions.setResourcesAutofit({ form });
@@ -171,7 +178,11 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
       if (!keepDirty) {
         const { getEventFormValue } = makeEventFormSelectors(form);
         const isAllDay = Boolean(yield* select(getEventFormValue, "isAllDay"));
-        turns.set(form, { isAllDay, from: [], to: [] });
+        const layer = values.id ? undefined : yield* select(getLayer, values.layerId);
+        turns.set(form, {
+          ...turnLayerNotifications(layer?.notifications ?? [], isAllDay),
+          isAllDay,
+        });
       }
       yield* checkResourcesSize(form);
       yield* planner.plan(form, "getUsersGaps", "updateSuggestedIntervals");
