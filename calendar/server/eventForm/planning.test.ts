@@ -115,8 +115,14 @@ it("leaves it to the user whether rooms are booked by themselves", async () => {
   dispatch(initialize(form, { ...getInitial(), name: "Tea" }, { keepDirty: true }));
   await settle();
   expect(getValues()).toMatchObject({ name: "Tea", isAutofitOn: true });
-  set({ resources: [{ officeId: BERLIN, resource: heron }] });
+  const resources = [{ officeId: BERLIN, resource: heron }];
+  set({ resources });
   expect(getValues()).toMatchObject({ isAutofitOn: false, isAutofitEnabled: false });
+  set({ resources: [empty] });
+  expect(getValues()).toMatchObject({ isAutofitEnabled: true });
+  // One that was looked up for the form.
+  dispatch(initialize(form, { ...getInitial(), resources }, { keepDirty: true }));
+  expect(getValues()).toMatchObject({ isAutofitEnabled: false });
 });
 
 it("finds the other one's chat, which is no change of the event", async () => {

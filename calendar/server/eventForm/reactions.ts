@@ -187,10 +187,15 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
       yield* checkResourcesSize(form);
       yield* planner.plan(form, "getUsersGaps", "updateSuggestedIntervals");
       const hasAutofit = Environment.isCorp && (yield* select(isAutofitEnabled));
+      // In a form that was open before, here or as a smaller one, the user may have decided.
+      const isDecided = values.isAutofitOn !== undefined;
+      if (hasAutofit && isDecided) {
+        // Rooms may have come with it.
+        yield put(eventFormActions.updateResourcesAutofit({ form })());
+      }
       yield all([
         updateZoomPlanType(api, form),
-        // In a form that was open before, here or as a smaller one, the user may have decided.
-        hasAutofit && !keepDirty && values.isAutofitOn === undefined
+        hasAutofit && !keepDirty && !isDecided
           ? attempt("setResourcesAutofit", () => setResourcesAutofit(form))
           : undefined,
         Environment.isCorp
