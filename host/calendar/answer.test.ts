@@ -96,6 +96,17 @@ it("changes a series from one occurrence on", async () => {
   ]);
 });
 
+it("shows a day again whose changed occurrence a change of the whole series takes in", async () => {
+  const first = { start: "2026-06-09T18:00:00", end: "2026-06-09T19:00:00" };
+  const repetition = { type: "daily" as const, each: 1 };
+  const series = await ask("create-event", { name: "Choir", repetition, ...first });
+  const id = Number(series.showEventId);
+  const third = { start: "2026-06-11T18:00:00", end: "2026-06-11T19:00:00" };
+  await ask("update-event", { id, name: "Solo", instanceStartTs: third.start, ...third });
+  await ask("update-event", { id, name: "Concert", repetition, applyToFuture: true, ...first });
+  expect(await getStarts(series.externalIds[0])).toContain(`${third.start} Concert`);
+});
+
 it("refuses changes of an older revision, and tells others what has changed", async () => {
   const { id, sequence = 0, externalId = "" } = await findEvent("Call the ferry company");
   const since = (await ask("get-events", week)).lastUpdateTs;

@@ -114,17 +114,22 @@ function changeFuture(calendar: SampleCalendar, event: KeptEvent, values: Update
   const shift = fromText(values.start) - at;
   const isWhole = at <= series.start;
   const id = isWhole ? series.id : calendar.makeId();
+  const replaced = copies.filter(({ instanceStart }) =>
+    instanceStart === null ? isWhole : instanceStart >= at,
+  );
+  // Their days have no event of their own any more.
+  const freed = replaced.map(({ instanceStart }) => instanceStart);
   const next = {
     ...change(series, values),
     id,
     externalId: isWhole ? series.externalId : `event-${id}@calendar.example`,
     repetition: values.repetition ?? null,
-    missing: series.missing.map((start) => start + shift),
+    missing: series.missing
+      .filter((start) => !freed.includes(start))
+      .map((start) => start + shift),
   };
   check(calendar, next, series.externalId);
-  const isReplaced = ({ instanceStart }: KeptEvent) =>
-    instanceStart === null ? isWhole : instanceStart >= at;
-  calendar.remove(copies.filter(isReplaced));
+  calendar.remove(replaced);
   if (!isWhole && series.repetition) {
     series.repetition = { ...series.repetition, dueDate: toDate(at - DAY) };
     series.sequence += 1;
