@@ -97,7 +97,7 @@ export class CalendarSite {
       },
     ],
     [
-      /^\/login$/,
+      /^\/login(\/language)?$/,
       ({ query }) => ({ status: 302, headers: { location: query.get("retpath") ?? "/" } }),
     ],
     [

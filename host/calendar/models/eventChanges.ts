@@ -124,9 +124,7 @@ function changeFuture(calendar: SampleCalendar, event: KeptEvent, values: Update
     id,
     externalId: isWhole ? series.externalId : `event-${id}@calendar.example`,
     repetition: values.repetition ?? null,
-    missing: series.missing
-      .filter((start) => !freed.includes(start))
-      .map((start) => start + shift),
+    missing: series.missing.filter((start) => !freed.includes(start)).map((start) => start + shift),
   };
   check(calendar, next, series.externalId);
   calendar.remove(replaced);

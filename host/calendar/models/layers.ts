@@ -138,10 +138,8 @@ export const layerHandlers: Handlers<keyof LayerModels> = {
 
   "do-share-layer": ({ id, private_token: token = "" }, { calendar }) => {
     const offered = offeredLayers[token];
-    if (String(offered?.id) !== String(id)) {
-      throw new Refusal({ name: "no-such-layer", status: 403 });
-    }
-    if (offered && !calendar.layers.some((layer) => layer.id === offered.id)) {
+    const isKnown = calendar.layers.some((layer) => layer.id === offered?.id);
+    if (offered && !isKnown && String(offered.id) === String(id)) {
       calendar.layers.push({ ...offered });
       const { email = "" } = offered.owner ?? {};
       for (const event of calendar.events.filter((each) => getPart(each, email) !== "no")) {
