@@ -47,24 +47,26 @@ const LICENSES = "LICENSE.md";
 
 const logos = ["logo-en.svg", "logo-ru.svg"];
 
+/** The texts for pages without modules, in `window.i18n`. The calendar's own programs don't load them. */
+const textScripts = {
+  "i18n.en.js": "calendar/texts/en/script.ts",
+  "i18n.ru.js": "calendar/texts/ru/script.ts",
+};
+
 /** One template and three programs: the static page, and those that the calendar server fills. */
 export async function buildCalendar(target: string): Promise<void> {
-  const [files, template, splash, { style }, inlined] = await Promise.all([
+  const [files, template, splash, { style }, inlined, texts] = await Promise.all([
     buildPrograms(),
     readText("calendar/core/page/page.html"),
     readText("calendar/core/page/splash.html"),
     bundle("calendar/core/page/splash.css"),
-    Promise.all(
-      Object.entries(inlineScripts).map(async ([name, source]) => {
-        const { script } = await bundle(source);
-        return [name, script.replace(/<\/script/gi, "<\\/script")];
-      }),
-    ),
+    bundleScripts(inlineScripts),
+    bundleScripts(textScripts),
   ]);
 
   const fillTemplate = (name: keyof typeof programs, data: typeof NO_DATA) => {
     const values: Record<string, string> = {
-      ...Object.fromEntries(inlined),
+      ...inlined,
       ...toAddresses(files, name),
       ...data,
       ...(programs[name].hasSplash
@@ -104,10 +106,21 @@ export async function buildCalendar(target: string): Promise<void> {
       join(target, "manifest.json"),
       JSON.stringify(toManifest(cached, indexPage), null, 2),
     ),
-    ...Object.entries(pages).map(([name, text]) => writeFile(join(target, name), text)),
+    ...Object.entries({ ...pages, ...texts }).map(([name, text]) =>
+      writeFile(join(target, name), text),
+    ),
     copyFile(join(root, "build/font/LICENSE.txt"), join(target, "LICENSE.font.txt")),
     ...logos.map((name) => copyFile(join(root, "calendar/core/page", name), join(target, name))),
   ]);
+}
+
+/** Each by itself, and fit to stand in a page. */
+async function bundleScripts(sources: Record<string, string>): Promise<Record<string, string>> {
+  const scripts = Object.entries(sources).map(async ([name, source]) => {
+    const { script } = await bundle(source);
+    return [name, script.replace(/<\/script/gi, "<\\/script")];
+  });
+  return Object.fromEntries(await Promise.all(scripts));
 }
 
 const readText = (file: string) => readFile(join(root, file), "utf8");
