@@ -142,6 +142,10 @@ async function buildPrograms(): Promise<BuiltFile[]> {
       license: { fileName: LICENSES },
       rolldownOptions: {
         checks: { bundlerTimings: false },
+        // Unknown to the oldest ones. All addresses are whole, so that any base will do.
+        transform: {
+          define: { "import.meta.resolve": "undefined", "import.meta.url": "location.href" },
+        },
         // Who needs one control doesn't load them all.
         treeshake: {
           moduleSideEffects: [{ test: /kit\/wrappers\/index\.ts$/, sideEffects: false }],

@@ -15,3 +15,6 @@ const newer = {
 export const ageBrowser = Object.entries(newer)
   .flatMap(([owner, names]) => names.split(" ").map((name) => `delete ${owner}["${name}"];`))
   .join("");
+
+/** How such a browser reads a built module: what it can't parse is an error. */
+export const ageModule = (script: string) => script.replaceAll("import.meta", "@");

@@ -5,6 +5,7 @@ import { expect, inject, onTestFinished } from "vitest";
 import { getBrowser } from "../getBrowser.ts";
 import { LoadedPage } from "../LoadedPage.ts";
 import { injectRecorder } from "../loadPage.ts";
+import { ageBrowser, ageModule } from "../oldWebView.ts";
 import { CalendarSite, type SiteValues } from "./CalendarSite.ts";
 import { ORIGIN, playSite } from "./playSite.ts";
 import { SAMPLE_NOW } from "./sampleConfig.ts";
@@ -18,6 +19,8 @@ const viewports = {
 export interface CalendarOptions extends SiteValues {
   device?: keyof typeof viewports;
   language?: "en" | "ru";
+  /** In a web view of 2017. */
+  isOld?: boolean;
   /** For what must hold before the page loads: delays, failures, scripts. */
   prepare?(page: LoadedCalendar): unknown;
 }
@@ -56,12 +59,15 @@ export class LoadedCalendar extends LoadedPage {
  */
 export async function openCalendar(
   path = "/week",
-  { device = "desktop", language = "en", prepare, ...values }: CalendarOptions = {},
+  { device = "desktop", language = "en", isOld, prepare, ...values }: CalendarOptions = {},
 ): Promise<LoadedCalendar> {
   const folder = join(inject("pagesFolder"), "calendar");
   const isTouch = device !== "desktop";
   const site = new CalendarSite(
-    (name) => readFile(join(folder, name)),
+    async (name) => {
+      const file = await readFile(join(folder, name));
+      return isOld && name.endsWith(".js") ? Buffer.from(ageModule(String(file))) : file;
+    },
     { ...values, environment: { isTouch, ...values.environment } },
     () => SAMPLE_NOW,
   );
@@ -75,6 +81,9 @@ export async function openCalendar(
   // Functions that the test runner has compiled call it.
   await context.addInitScript("window.__name = (named) => named;");
   await context.addInitScript(injectRecorder, { name: "mail", answers: {} });
+  if (isOld) {
+    await context.addInitScript(ageBrowser);
+  }
   const view = await context.newPage();
   const loaded = new LoadedCalendar(view, await context.newCDPSession(view), site);
   onTestFinished(async () => {

@@ -5,7 +5,6 @@ import { expect, inject, it } from "vitest";
 import { inApplication } from "../../../host/calendar/fillCalendar.ts";
 import { type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
 import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
-import { ageBrowser } from "../../../host/oldWebView.ts";
 import { pageTexts } from "../../core/page/texts.ts";
 
 /** On a tablet, which shows the desktop calendar. */
@@ -92,7 +91,7 @@ it("waits for the application's new token when the old one has expired", async (
 });
 
 it("works in a web view of 2018", async () => {
-  const page = await openInApplication("/week", ({ view }) => view.addInitScript(ageBrowser));
+  const page = await openCalendar("/week", { device: "tablet", ...application, isOld: true });
   await page.view.getByText("Programme meeting").first().waitFor();
 });
 
