@@ -28,7 +28,10 @@ export class WritingHistory {
     if (html === this.drafts[this.now]?.html) {
       return;
     }
-    const isMore = inputType !== "" && inputType === this.inputType;
+    const isMore =
+      (inputType !== "" && inputType === this.inputType) ||
+      // A text that is dragged elsewhere goes first, and then comes.
+      (inputType === "insertFromDrop" && this.inputType === "deleteByDrag");
     this.drafts.splice(isMore ? this.now : this.now + 1);
     this.drafts.push({ html, selection: this.readSelection() });
     this.drafts.splice(0, this.drafts.length - 2 - MOST_LETTERS / (html.length + 1));

@@ -130,6 +130,12 @@ it("undoes and redoes across quotes that were parted and texts that were inserte
       await keyboard.press("Enter");
     },
     () => keyboard.type("answer"),
+    async () => {
+      const word = page.view.getByText("two");
+      const middle = { x: 20, y: 5 };
+      await word.dblclick({ position: middle });
+      await word.dragTo(page.view.getByText("Hi"), { sourcePosition: middle });
+    },
   ];
   for (const step of steps) {
     await step();
