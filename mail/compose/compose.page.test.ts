@@ -52,6 +52,30 @@ it("focuses the content and reports the tap", async () => {
   expect(await page.view.evaluate("document.activeElement.id")).toBe("content_body");
 });
 
+it.each([
+  '<form method="post" action="https://evil.test/"><button>Tap</button></form>',
+  '<svg><a href="https://evil.test/"><text y="20">Tap</text></a></svg>',
+])("stays when a quoted mail wants to lead away: %s", async (markup) => {
+  const page = await openCompose(`<blockquote>${markup}</blockquote>`);
+  const asked: string[] = [];
+  page.view.on("request", (request) => asked.push(request.url()));
+  await page.tap("text=Tap");
+  await expect.poll(() => page.calls("clicked")).toHaveLength(1);
+  // Enter in a field sends a form without any tap.
+  await page.view.evaluate("document.querySelector('form')?.submit()");
+  await page.view.waitForTimeout(100);
+  expect(asked).toEqual([]);
+});
+
+it("leaves the caret in its place when a field of a quoted mail is tapped", async () => {
+  const page = await openCompose('<div>one</div><div>two</div><input value="Name">');
+  await page.tap("text=two");
+  await page.tap("input");
+  await expect.poll(() => page.calls("clicked")).toHaveLength(2);
+  await page.view.keyboard.type("!");
+  expect(await getHtml(page)).toBe('<div>one</div><div>two!</div><input value="Name">');
+});
+
 it("tells which border of the selection has moved, and where", async () => {
   const page = await openCompose(`${lines}|`.replace("one", "o|ne"), { values: codes });
   const select = async (from: number, to: number) => {
@@ -172,8 +196,8 @@ it("calls a function with the arguments that the native side keeps", async () =>
   expect(await getHtml(page)).toBe("one<br> two");
 });
 
-it("shows the hint whenever there is nothing else", async () => {
-  const page = await openCompose("");
+it.each(["", "<br>", "<div><br></div>"])("shows the hint in an empty mail: %s", async (body) => {
+  const page = await openCompose(body);
   const hint = () =>
     page.view.evaluate(
       "getComputedStyle(document.querySelector('#content_body'), '::before').content",

@@ -4,6 +4,11 @@ import { QuotesHtml } from "./QuotesHtml.ts";
 import { type ReportCodes, SelectionReport } from "./SelectionReport.ts";
 import { WritingHistory } from "./WritingHistory.ts";
 
+/** What the editor leaves when everything is deleted. */
+const BLANK = ["<br>", "<div><br></div>"];
+/** Fields of a quoted mail, which nobody fills in here. */
+const FIELDS = "input, textarea, select";
+
 /** Runs while the page loads; each command becomes a global function with the suffix in its name. */
 export function startCompose(suffix: string, codes: ReportCodes): void {
   const content = document.getElementById(`content${suffix}`);
@@ -14,6 +19,8 @@ export function startCompose(suffix: string, codes: ReportCodes): void {
   document.body.classList.toggle("is-dark-theme", isLight(getComputedStyle(content).color));
   const selectionReport = new SelectionReport(codes);
   const history = new WritingHistory(content);
+  const showHint = (html: string) =>
+    content.classList.toggle("compose-content_blank", BLANK.includes(html));
 
   const commands = {
     getContentHTML: () => content.innerHTML,
@@ -43,13 +50,14 @@ export function startCompose(suffix: string, codes: ReportCodes): void {
     onChange(event?: Event) {
       const html = commands.getContentHTML();
       history.record(html, event instanceof InputEvent ? event.inputType : undefined);
-      // What the editor leaves when everything is deleted.
-      content.classList.toggle("compose-content_blank", html === "<br>");
+      showHint(html);
       Compose.contentChanged(html);
       commands.notifySelectionChanged(true);
     },
 
     onClick(event: MouseEvent) {
+      // Buttons and drawn links of a quoted mail would open their page in the place of this one.
+      event.preventDefault();
       commands.startEditing();
       Compose.clicked(event.clientY);
     },
@@ -57,6 +65,7 @@ export function startCompose(suffix: string, codes: ReportCodes): void {
     onLoaded() {
       const html = commands.getContentHTML();
       history.record(html);
+      showHint(html);
       Compose.loaded(html);
       const quotes = new QuotesHtml(content);
       content.addEventListener("keydown", (event) => {
@@ -77,6 +86,12 @@ export function startCompose(suffix: string, codes: ReportCodes): void {
     Object.assign(globalThis, { [name + suffix]: command });
   }
 
+  content.addEventListener("mousedown", (event) => {
+    if (event.target instanceof Element && event.target.matches(FIELDS)) {
+      // The caret would go there, and come back to the beginning of the text.
+      event.preventDefault();
+    }
+  });
   content.addEventListener("click", commands.onClick);
   content.addEventListener("input", commands.onChange);
   document.addEventListener("selectionchange", () => {
