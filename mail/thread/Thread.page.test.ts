@@ -33,6 +33,32 @@ it("gives no look of its own to a mail that names its elements like the page's",
   expect([...names, "all"].filter((_, index) => named[index] !== plain)).toEqual([]);
 });
 
+it.each([true, false])(
+  "neither leaves nor reloads for a link or form that names no page, isNewBody: %s",
+  async (isNewBody) => {
+    const page = await openPage("mail/thread", { values: { isNewBody } });
+    const fields = { from: [], to: [], cc: [], hidden: [] };
+    const body = `<a href="">Tap</a> <a href="promo/" target="_blank">Tap</a>
+      <svg><a xlink:href="?x"><text y="20">Tap</text></a></svg>
+      <form action="#"><button>Tap</button></form>
+      <a href="#%D0%B3">Down</a><p style="height: 2000px"></p><h2 id="г">Anchor</h2>`;
+    const messages = ["1", "2"].map((mid) => {
+      return { mid, timestamp: 1, read: true, labels: [], fields, body };
+    });
+    await page.call("thread.addMessages", messages, false);
+    const asked: string[] = [];
+    page.view.context().on("request", (request) => asked.push(request.url()));
+    for (const element of await page.view.locator("[data-mid='2'] >> text=Tap").all()) {
+      await element.tap();
+    }
+    await page.tap("[data-mid='2'] >> text=Down");
+    await expect
+      .poll(async () => (await page.view.locator("h2 >> nth=1").boundingBox())?.y)
+      .toBeLessThan(800);
+    expect(asked).toEqual([]);
+  },
+);
+
 it("keeps its length while the reader scrolls through collapsed messages", async () => {
   const page = await openPage("mail/thread");
   const fields = { from: [], to: [], cc: [], hidden: [] };

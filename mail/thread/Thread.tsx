@@ -13,6 +13,7 @@ import { LoadMore } from "./LoadMore.tsx";
 import { cleanMarkup } from "./markup/cleanMarkup.ts";
 import { PhishingComponent } from "./oldBody/PhishingComponent.tsx";
 import { animateScroll } from "./scroll.ts";
+import { stayInMail, stopNamelessForm } from "./stayInMail.ts";
 import { ThreadHeader } from "./ThreadHeader.tsx";
 import { ThreadWrapper } from "./ThreadWrapper.tsx";
 import type { ThreadMessage, ThreadState } from "./types.ts";
@@ -80,12 +81,17 @@ export class Thread extends ThreadCommands<ThreadProps> {
         this.state.qrValues[mid] = html;
       }
     });
+    // On an element of the page, screen readers would call all of the thread a button.
+    document.addEventListener("click", stayInMail);
+    document.addEventListener("submit", stopNamelessForm);
     // Messages that come at once would only wait for it.
     setTimeout(() => this.state.messages.length || warmUp(), WARM_UP_DELAY);
   }
 
   override componentWillUnmount() {
     events.off("ScrollToMessage", this.scrollToMessageWithMID);
+    document.removeEventListener("click", stayInMail);
+    document.removeEventListener("submit", stopNamelessForm);
   }
 
   scrollToMessageWithMID = (mid: string, animated = false, duration = 300): void => {
