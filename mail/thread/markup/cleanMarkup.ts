@@ -1,5 +1,6 @@
 import { cleanMail } from "../../shared/cleanMail.ts";
 import { confineStyles } from "./confineStyles.ts";
+import { showLightPictures } from "./lightScheme.ts";
 import { renameOwnClasses } from "./renameOwnClasses.ts";
 import { separateNames } from "./separateNames.ts";
 
@@ -13,6 +14,7 @@ export function cleanMarkup(container: HTMLElement, mid?: string): string {
     return "";
   }
   confineStyles(mail, mid);
+  showLightPictures(mail);
   if (mid !== undefined) {
     renameOwnClasses(mail);
     separateNames(mail, mid);

@@ -1,4 +1,5 @@
 import { escapeMarkup, toCssEscape } from "../../shared/cleanMail.ts";
+import { toLightScheme } from "./lightScheme.ts";
 import { renameInSelector } from "./renameOwnClasses.ts";
 import { looksAround, splitSelectors } from "./splitSelectors.ts";
 
@@ -23,9 +24,11 @@ const BEFORE_ROOT = new RegExp(`^[ >]+(?=${ROOT_NAME})`, "i");
  */
 export function confineStyles(mail: Element, mid: string | undefined): void {
   for (const style of mail.querySelectorAll("style")) {
-    const rules = mid === undefined ? undefined : confineRules(style.sheet?.cssRules, bodyOf(mid));
+    const { sheet } = style;
+    const rules = mid === undefined ? undefined : confineRules(sheet?.cssRules, bodyOf(mid));
     if (rules) {
-      style.textContent = escapeMarkup(rules);
+      style.textContent = escapeMarkup(sheet?.media.length ? toMedia(sheet.media, rules) : rules);
+      style.removeAttribute("media");
     } else {
       style.remove();
     }
@@ -38,7 +41,7 @@ function confineRules(rules: CSSRuleList | undefined, scope: string): string {
       return confineRule(rule, scope);
     }
     if (rule instanceof CSSMediaRule) {
-      return `@media ${rule.media.mediaText} {\n${confineRules(rule.cssRules, scope)}}\n`;
+      return toMedia(rule.media, confineRules(rule.cssRules, scope));
     }
     if (rule instanceof CSSSupportsRule) {
       return `@supports ${rule.conditionText} {\n${confineRules(rule.cssRules, scope)}}\n`;
@@ -47,6 +50,9 @@ function confineRules(rules: CSSRuleList | undefined, scope: string): string {
   });
   return confined.join("");
 }
+
+const toMedia = ({ mediaText }: MediaList, rules: string) =>
+  `@media ${toLightScheme(mediaText)} {\n${rules}}\n`;
 
 function confineRule({ selectorText, style }: CSSStyleRule, scope: string): string {
   // A picture's address would tell what other messages hold.
@@ -62,6 +68,8 @@ function confineRule({ selectorText, style }: CSSStyleRule, scope: string): stri
       ? `${wanted.map(({ root, inner }) => scope + root + inner).join(", ")} { ${style.cssText} }\n`
       : "";
 
+  // It would turn the colours of the system, and those of fields, to the device's theme.
+  style.removeProperty("color-scheme");
   const innerRule = toRule(targets.filter(({ inner }) => inner));
   for (const property of BOX_PROPERTIES) {
     style.removeProperty(property);

@@ -57,3 +57,25 @@ it.each([true, false])(
     expect(await open(HOSTILE)).toEqual(await open("<p>Text</p>"));
   },
 );
+
+it("shows the light look of a mail on a phone that is dark", async () => {
+  const page = await openPage("mail/thread");
+  await page.view.emulateMedia({ colorScheme: "dark" });
+  const body = `
+    <style>
+      :root { color-scheme: light dark; }
+      b { color: CanvasText; }
+      @media print, screen and (prefers-color-scheme: dark) { p { color: white !important; } }
+      @media (prefers-color-scheme: light) { i { color: black !important; } }
+    </style>
+    <style media="(PREFERS-color-scheme:dark)">u { color: white !important; }</style>
+    <p style="color: black">A</p><b>A</b><u style="color: black">A</u><i style="color: white">A</i>
+    <picture><source media="(prefers-color-scheme: dark)" srcset="white"><img src="black"></picture>`;
+  await page.call("thread.addMessages", [message("1", body)], false);
+  const colours = await page.view.$$eval(".message-body :is(p, b, u, i)", (texts) =>
+    texts.map((text) => getComputedStyle(text).color),
+  );
+  expect(new Set(colours)).toEqual(new Set(["rgb(0, 0, 0)"]));
+  const picture = page.view.locator(".message-body img");
+  expect(await picture.evaluate((image: HTMLImageElement) => image.currentSrc)).toMatch(/black/);
+});
