@@ -1,5 +1,6 @@
 import { escapeMarkup, toCssEscape } from "../../shared/cleanMail.ts";
 import { toLightScheme } from "./lightScheme.ts";
+import { withQuotedText } from "./quotedText.ts";
 import { renameInSelector } from "./renameOwnClasses.ts";
 import { looksAround, splitSelectors } from "./splitSelectors.ts";
 
@@ -62,7 +63,7 @@ function confineRule({ selectorText, style }: CSSStyleRule, scope: string): stri
   if (selectors.includes("*")) {
     selectors.push("body");
   }
-  const targets = selectors.map(splitRoot);
+  const targets = selectors.flatMap(withQuotedText).map(splitRoot);
   const toRule = (wanted: typeof targets) =>
     wanted.length && style.length
       ? `${wanted.map(({ root, inner }) => scope + root + inner).join(", ")} { ${style.cssText} }\n`

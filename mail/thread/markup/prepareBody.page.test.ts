@@ -79,3 +79,27 @@ it("shows the light look of a mail on a phone that is dark", async () => {
   const picture = page.view.locator(".message-body img");
   expect(await picture.evaluate((image: HTMLImageElement) => image.currentSrc)).toMatch(/black/);
 });
+
+it("shows quoted text on the ground that its mail gives it", async () => {
+  const page = await openPage("mail/thread");
+  const body = `
+    <style>
+      blockquote { background: #222; padding: 50px; }
+      blockquote p, .light { color: white; }
+      .dark { background: #222; border: 50px solid; }
+    </style>
+    <blockquote><p>A</p></blockquote>
+    <blockquote class="dark"><b class="light">A</b></blockquote>
+    <blockquote style="background: linear-gradient(#222, #222)"><b class="light">A</b></blockquote>`;
+  await page.call("thread.addMessages", [message("1", body)], false);
+  const texts = await page.view.$$eval("quoted-text", (quotes) =>
+    quotes.map((quote) => {
+      const { backgroundColor, backgroundImage } = getComputedStyle(quote);
+      const ground = `${backgroundColor} ${backgroundImage}`;
+      const text = quote.firstElementChild ?? quote;
+      const left = text.getBoundingClientRect().left;
+      return [ground.includes("rgb(34, 34, 34)"), getComputedStyle(text).color, left < 50];
+    }),
+  );
+  expect(texts).toEqual(Array(3).fill([true, "rgb(255, 255, 255)", true]));
+});

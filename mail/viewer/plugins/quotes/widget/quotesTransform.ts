@@ -1,3 +1,4 @@
+import { QUOTED_TEXT } from "../../../../thread/markup/quotedText.ts";
 import { removeBlankLinesBefore, trimBlankLines } from "../blankLines.ts";
 
 /** A quote taken out of the markup around it. */
@@ -16,20 +17,6 @@ export interface QuotedMarkup {
   /** In document order. */
   quotes: QuoteNode[];
 }
-
-/** What the quoted text takes over from the quotation element itself. */
-const TEXT_STYLES = [
-  "background-color",
-  "color",
-  "direction",
-  "font-family",
-  "font-size",
-  "font-style",
-  "font-weight",
-  "line-height",
-  "text-align",
-  "white-space",
-];
 
 /**
  * Takes the known quotes out of the markup, so that each can be a component. All else stays the
@@ -71,14 +58,11 @@ export function quotesTransform(markup: string, isQuote: (id: string) => boolean
   return { content, quotes: quotes.reverse() };
 }
 
-/** The quotation element itself would bring its frame and margins along. */
+/** The quotation under another name: its text may be readable only on the ground that it brings. */
 function takeContent(quote: HTMLElement): Element {
-  const content = quote.ownerDocument.createElement("div");
-  for (const name of TEXT_STYLES) {
-    const value = quote.style.getPropertyValue(name);
-    if (value) {
-      content.style.setProperty(name, value, quote.style.getPropertyPriority(name));
-    }
+  const content = quote.ownerDocument.createElement(QUOTED_TEXT);
+  for (const { name, value } of Array.from(quote.attributes)) {
+    content.setAttribute(name, value);
   }
   while (quote.firstChild) {
     content.appendChild(quote.firstChild);

@@ -1,0 +1,10 @@
+/** Stands for the quotation element in quotes that the page draws itself. */
+export const QUOTED_TEXT = "quoted-text";
+
+const QUOTATION = /(^|[ >+~(])blockquote(?![-\w])/gi;
+
+/** What a mail's styles say of quotations holds for their stand-ins, too. Ornaments need the frame. */
+export function withQuotedText(selector: string): string[] {
+  const other = selector.replace(QUOTATION, `$1${QUOTED_TEXT}`);
+  return other === selector || selector.includes("::") ? [selector] : [selector, other];
+}
