@@ -50,7 +50,18 @@ it("takes back a refused setting alone, and only if it wasn't changed once more"
     dayStartHour: 10,
   });
   expect(getState().grid.currentView).toBe("month");
-  expect(getNotices()).toEqual(["Changes saved.", expect.stringContaining("went wrong")]);
+  expect(getNotices()).toEqual([expect.stringContaining("went wrong"), "Changes saved."]);
+});
+
+it("leaves the server with the last choice, though the first one comes late", async () => {
+  const { save, getState, server } = await openSettings();
+  server.disturb("do-update-user-settings", { wait: 20 });
+  const options = { optimisticUpdate: true };
+  await Promise.all(
+    [false, true].map((showWeekends) => save({ values: { showWeekends }, options })),
+  );
+  expect(getState().settings.showWeekends).toBe(true);
+  expect(server.calendar.settings.showWeekends).toBe(true);
 });
 
 it("saves nothing without a network, and says so", async () => {

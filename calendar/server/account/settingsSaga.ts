@@ -1,3 +1,4 @@
+import { pick } from "es-toolkit";
 import { delay, put } from "redux-saga/effects";
 import { setWeekStart } from "../../core/dates/dates.ts";
 import {
@@ -11,51 +12,49 @@ import { settingsActions } from "../../core/settings/actions.ts";
 import type { SettingsFields } from "../../core/settings/SettingsRecord.ts";
 import { getSettings } from "../../core/settings/selectors.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
-import { call, type Saga, select } from "../saga/effects.ts";
+import { Edits } from "../saga/Edits.ts";
+import { select } from "../saga/effects.ts";
 import { every, sagaGroup } from "../saga/sagaGroup.ts";
 import { SettingsApi } from "./accountApis.ts";
 
 type Values = Partial<SettingsFields>;
 
-function* show(newSettings: Values, oldSettings: Values): Saga {
+function makeSuccess(newSettings: Values, oldSettings: Values) {
   const { weekStartDay } = newSettings;
   if (typeof weekStartDay === "number") {
     // Reducers and screens count their weeks anew by it.
     setWeekStart(weekStartDay);
   }
-  yield put(settingsActions.updateSettingsSuccess({ newSettings, oldSettings }));
-}
-
-/** Other settings, and what has been changed once more, stay as they are. */
-function* takeBack(tried: Values, oldSettings: SettingsFields): Saga {
-  const settings = yield* select(getSettings);
-  const names = Object.keys(tried) as (keyof SettingsFields)[];
-  const held = names.filter((name) => settings.get(name) === tried[name]);
-  yield* show(Object.fromEntries(held.map((name) => [name, oldSettings[name]])), tried);
+  return settingsActions.updateSettingsSuccess({ newSettings, oldSettings });
 }
 
 export const settingsSaga = sagaGroup("settings", (client) => {
   const api = new SettingsApi(client);
+  const edits = new Edits<Values>();
   return {
     updateSettingsNetwork: every(settingsActions.updateSettingsNetwork, function* ({ payload }) {
       const { values, options = {}, resolveForm } = payload;
       const oldSettings = (yield* select(getSettings)).toObject();
       if (options.optimisticUpdate) {
-        yield* show(values, oldSettings);
+        yield put(makeSuccess(values, oldSettings));
       }
       try {
-        yield* call(() => api.update(values));
+        yield* edits.send({
+          id: "settings",
+          oldParams: pick(oldSettings, Object.keys(values) as (keyof SettingsFields)[]),
+          newParams: values,
+          send: () => api.update(values),
+          getShown: getSettings,
+          takeBack: (params) => makeSuccess(params, values),
+        });
       } catch (error) {
         if (options.notify) {
           yield put(showErrorNotification({ error }));
         }
-        if (options.optimisticUpdate) {
-          yield* takeBack(values, oldSettings);
-        }
         throw error;
       }
       if (!options.optimisticUpdate) {
-        yield* show(values, oldSettings);
+        yield put(makeSuccess(values, oldSettings));
       }
       if (options.notify) {
         const message = Localizer.get("notifications", "changesSaved");

@@ -89,6 +89,19 @@ it("asks for a layer's events when it is switched on, not when it is switched of
   expect(getState().layers.byId.get(String(id))?.isToggledOn).toBe(true);
 });
 
+it("leaves the server with the last choice of a layer's switch, though the first comes late", async () => {
+  const { dispatch, getTypes, own, server } = await open();
+  const [layer] = own;
+  server.disturb("do-toggle-layer", { wait: 20 });
+  for (const isOn of [false, true]) {
+    dispatch(layersActions.toggleLayer(Number(layer?.id), isOn));
+  }
+  await vi.waitFor(() =>
+    expect(getTypes().filter((type) => type === "Layers/TOGGLE_LAYER_SUCCESS")).toHaveLength(2),
+  );
+  expect(layer?.isToggledOn).toBe(true);
+});
+
 it.each([
   ["a file's events are there at once", "new", true],
   ["the server reads a feed by itself", "feed", false],

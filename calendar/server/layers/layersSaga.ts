@@ -11,6 +11,7 @@ import { takeInvitation } from "../events/takeInvitation.ts";
 import { call, type Saga } from "../saga/effects.ts";
 import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
 import { showFailure } from "../saga/showFailure.ts";
+import { Turns } from "../saga/Turns.ts";
 import { LayersApi } from "./LayersApi.ts";
 
 const tell = (message: string) => put(showSuccessNotification({ message }));
@@ -30,6 +31,7 @@ const toLayerData = ({
 
 export const layersSaga = sagaGroup("layers", (client) => {
   const api = new LayersApi(client);
+  const switches = new Turns();
 
   function* createToken({ id, forceNew }: ReturnType<typeof layersActions.createToken>): Saga {
     const { token } = yield* call(() => api.createToken(id, { forceNew }));
@@ -98,8 +100,10 @@ export const layersSaga = sagaGroup("layers", (client) => {
     toggleLayer: every(
       layersActions.toggleLayer,
       showFailure(function* ({ id, checked }) {
-        yield* call(() => api.toggle(id, checked));
-        yield put(layersActions.toggleLayerSuccess(id, checked));
+        yield* switches.take(String(id), function* () {
+          yield* call(() => api.toggle(id, checked));
+          yield put(layersActions.toggleLayerSuccess(id, checked));
+        });
         if (checked) {
           yield put(eventActions.getEventsForLayer(id));
         }

@@ -11,11 +11,11 @@ import {
   todoActions,
 } from "../../core/todo/actions.ts";
 import { getUncompletedItems } from "../../core/todo/selectors.ts";
+import { Edits } from "../saga/Edits.ts";
 import { call, type Saga, select, take } from "../saga/effects.ts";
 import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
 import { showFailure } from "../saga/showFailure.ts";
 import { Changes } from "./Changes.ts";
-import { Edits } from "./Edits.ts";
 import { TodoApi } from "./TodoApi.ts";
 
 const tellLoadFailure = () =>

@@ -2,7 +2,8 @@ import { pickBy } from "es-toolkit";
 import type { Action } from "redux";
 import { put } from "redux-saga/effects";
 import type { CalendarState } from "../../core/store/state.ts";
-import { call, type Saga, select } from "../saga/effects.ts";
+import { call, type Saga, select } from "./effects.ts";
+import { Turns } from "./Turns.ts";
 
 interface Edit<Params> {
   /** Of the thing that is edited. */
@@ -18,7 +19,6 @@ interface Edit<Params> {
 /** Edits of one thing that aren't answered yet. */
 interface Pending<Params> {
   count: number;
-  last: Promise<unknown>;
   /** What the server has in the fields that they change. */
   saved: Partial<Params>;
 }
@@ -29,17 +29,16 @@ interface Pending<Params> {
  * stands there by now.
  */
 export class Edits<Params extends object> {
+  private readonly turns = new Turns();
   private readonly things = new Map<number | string, Pending<Params>>();
 
   *send({ id, oldParams, newParams, send, getShown, takeBack }: Edit<Params>): Saga {
-    const pending = this.things.get(id) ?? { count: 0, last: Promise.resolve(), saved: {} };
+    const pending = this.things.get(id) ?? { count: 0, saved: {} };
     this.things.set(id, pending);
     pending.count += 1;
     pending.saved = { ...oldParams, ...pending.saved };
-    const answer = pending.last.then(send);
-    pending.last = answer.catch(() => {});
     try {
-      yield* call(() => answer);
+      yield* this.turns.take(id, () => call(send));
       // What follows from the change, such as a new place, is known to the next edit alone.
       const others = pickBy(pending.saved, (_, name) => !(name in oldParams));
       pending.saved = { ...others, ...newParams };

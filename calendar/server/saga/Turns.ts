@@ -1,0 +1,27 @@
+import { call, type Saga } from "./effects.ts";
+
+/** Steps that concern one thing go one after the other, in the order in which they were asked for. */
+export class Turns {
+  private readonly last = new Map<number | string, Promise<void>>();
+
+  /** The step hears whether it had to wait: then what it was asked with may be out of date. */
+  *take<Result>(id: number | string, step: (hasWaited: boolean) => Saga<Result>): Saga<Result> {
+    const before = this.last.get(id);
+    let end = () => {};
+    const turn = new Promise<void>((resolve) => {
+      end = resolve;
+    });
+    this.last.set(id, turn);
+    try {
+      if (before) {
+        yield* call(() => before);
+      }
+      return yield* step(before !== undefined);
+    } finally {
+      end();
+      if (this.last.get(id) === turn) {
+        this.last.delete(id);
+      }
+    }
+  }
+}
