@@ -102,6 +102,32 @@ it("leaves the server with the last choice of a layer's switch, though the first
   expect(layer?.isToggledOn).toBe(true);
 });
 
+it("counts a layer as deleted whose deletion was done, and only the answer lost", async () => {
+  const { dispatch, getNotices, getState, own, server } = await open();
+  const id = Number(own[1]?.id);
+  server.disturb("do-delete-layer", { isCut: true });
+  await new Promise<void>((resolveForm, rejectForm) =>
+    dispatch(layersActions.deleteLayer({ id, resolveForm, rejectForm })),
+  );
+  expect(getState().layers.byId.has(String(id))).toBe(false);
+  expect(getNotices()).toEqual(["Calendar deleted."]);
+});
+
+it("shows a new layer before the form can be sent once more, though the answer was lost", async () => {
+  const { dispatch, getState, getTypes, server } = await open();
+  server.disturb("do-create-layer", { isCut: true });
+  const names = await new Promise((resolveForm) =>
+    dispatch(
+      layersActions.createLayer({
+        values: { name: "Choir" },
+        rejectForm: () => resolveForm([...getState().layers.byId.values()].map(({ name }) => name)),
+      }),
+    ),
+  );
+  expect(names).toContain("Choir");
+  expect(getTypes()).toContain("Events/GET_EVENTS_FOR_LAYER");
+});
+
 it.each([
   ["a file's events are there at once", "new", true],
   ["the server reads a feed by itself", "feed", false],

@@ -1,6 +1,7 @@
 import { put } from "redux-saga/effects";
 import { eventActions } from "../../core/events/actions.ts";
 import { type LayerData, type LayerFormData, layersActions } from "../../core/layers/actions.ts";
+import { getLayer, getLayersById, getToggledLayerIds } from "../../core/layers/selectors.ts";
 import {
   showErrorNotification,
   showSuccessNotification,
@@ -8,11 +9,14 @@ import {
 import { settingsActions } from "../../core/settings/actions.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { takeInvitation } from "../events/takeInvitation.ts";
-import { call, type Saga } from "../saga/effects.ts";
+import { makeAttempt } from "../saga/attempt.ts";
+import { call, type Saga, select } from "../saga/effects.ts";
 import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
 import { showFailure } from "../saga/showFailure.ts";
 import { Turns } from "../saga/Turns.ts";
 import { LayersApi } from "./LayersApi.ts";
+
+const attempt = makeAttempt("layers");
 
 const tell = (message: string) => put(showSuccessNotification({ message }));
 
@@ -33,6 +37,35 @@ export const layersSaga = sagaGroup("layers", (client) => {
   const api = new LayersApi(client);
   const switches = new Turns();
 
+  function* getLayers(): Saga {
+    yield put(layersActions.getLayersSuccess(yield* call(() => api.getLayers())));
+  }
+
+  /** Only the answer may be lost, and the work done: the list tells. */
+  const getLayersAgain = () =>
+    attempt("getLayersAgain", function* () {
+      const known = yield* select(getLayersById);
+      yield* getLayers();
+      for (const id of yield* select(getToggledLayerIds)) {
+        if (!known.has(String(id))) {
+          yield put(eventActions.getEventsForLayer(id));
+        }
+      }
+    });
+
+  /** For what adds a layer: after a failure the user sees whether it is there before he tries again. */
+  const adding = <Addition>(add: (addition: Addition) => Saga) => {
+    const shown = showFailure(add);
+    return function* addOrLook(addition: Addition): Saga {
+      try {
+        yield* shown(addition);
+      } catch (failure) {
+        yield* getLayersAgain();
+        throw failure;
+      }
+    };
+  };
+
   function* createToken({ id, forceNew }: ReturnType<typeof layersActions.createToken>): Saga {
     const { token } = yield* call(() => api.createToken(id, { forceNew }));
     yield put(layersActions.updateLayerSuccess(id, { token }));
@@ -43,9 +76,7 @@ export const layersSaga = sagaGroup("layers", (client) => {
   const resetToken = showFailure(createToken);
 
   return {
-    getLayersNetwork: every(layersActions.getLayersNetwork, function* () {
-      yield put(layersActions.getLayersSuccess(yield* call(() => api.getLayers())));
-    }),
+    getLayersNetwork: every(layersActions.getLayersNetwork, getLayers),
 
     /** The panel shows one layer: the answer for the one before must not fill it. */
     getLayerNetwork: latest(layersActions.getLayerNetwork, function* ({ payload: { id } }) {
@@ -63,7 +94,7 @@ export const layersSaga = sagaGroup("layers", (client) => {
 
     createLayer: every(
       layersActions.createLayer,
-      showFailure(function* ({ values, resolveForm }) {
+      adding(function* ({ values, resolveForm }) {
         const { layerId: id } = yield* call(() => api.create(values));
         yield put(layersActions.createLayerSuccess({ ...toLayerData(values), id }));
         yield tell(Localizer.get("notifications", "layerCreated"));
@@ -88,8 +119,12 @@ export const layersSaga = sagaGroup("layers", (client) => {
         try {
           yield* call(() => api.delete(id, recipientLayerId));
         } catch (error) {
-          yield put(layersActions.deleteLayerFailure(id, recipientLayerId));
-          throw error;
+          yield* getLayersAgain();
+          // What is gone already needs no second deletion.
+          if (yield* select(getLayer, id)) {
+            yield put(layersActions.deleteLayerFailure(id, recipientLayerId));
+            throw error;
+          }
         }
         yield put(layersActions.deleteLayerSuccess(id, recipientLayerId));
         yield tell(Localizer.get("notifications", "layerDeleted"));
@@ -112,7 +147,7 @@ export const layersSaga = sagaGroup("layers", (client) => {
 
     shareLayer: every(
       layersActions.shareLayer,
-      showFailure(function* ({ id, name, privateToken }) {
+      adding(function* ({ id, name, privateToken }) {
         const layer = yield* call(() => api.share(id, privateToken));
         yield put(layersActions.shareLayerSuccess(layer));
         yield put(eventActions.getEventsForLayer(layer.id ?? id));
@@ -123,7 +158,7 @@ export const layersSaga = sagaGroup("layers", (client) => {
 
     createFeed: every(
       layersActions.createFeed,
-      showFailure(function* ({ url, name = "" }) {
+      adding(function* ({ url, name = "" }) {
         yield put(layersActions.createFeedSuccess(yield* call(() => api.createFeed(url))));
         yield tell(Localizer.get("notifications", "layerAdded", { layerName: name }));
         yield expand("isSubscriptionsListExpanded");
@@ -140,7 +175,7 @@ export const layersSaga = sagaGroup("layers", (client) => {
 
     importLayer: every(
       layersActions.importLayer,
-      showFailure(function* ({ values, resolveForm }) {
+      adding(function* ({ values, resolveForm }) {
         const layer = yield* call(() => api.import(values));
         yield put(layersActions.importLayerSuccess(layer));
         // The server reads a feed by itself, later.
