@@ -189,3 +189,12 @@ it("lets no answer undo what was changed since it was asked for", async () => {
   expect(lists.get(String(listId))?.title).toBe("Renamed");
   expect([lists.has(String(otherId)), items.byListId.has(String(otherId))]).toEqual([false, false]);
 });
+
+it("counts a list as deleted whose deletion was done, and only the answer lost", async () => {
+  const { dispatch, getNotices, getState, listId, server, until } = await open();
+  server.disturb("do-delete-todo-list", { isCut: true });
+  dispatch(todoActions.deleteList(listId));
+  await until("Todo/DELETE_LIST_SUCCESS");
+  expect(getState().todo.lists.has(String(listId))).toBe(false);
+  expect(getNotices()).toEqual([]);
+});

@@ -128,7 +128,14 @@ export const todoSaga = sagaGroup("todo", (client) => {
     deleteTodoList: every(
       todoActions.deleteList,
       showFailure(function* ({ id }) {
-        yield* call(() => api.deleteList(id));
+        try {
+          yield* call(() => api.deleteList(id));
+        } catch (error) {
+          // What is gone already needs no second deletion: perhaps only the first one's answer was lost.
+          if (Object(error).status !== 404) {
+            throw error;
+          }
+        }
         changes.deleteList(id);
         yield put(todoActions.deleteListSuccess(id));
       }),
