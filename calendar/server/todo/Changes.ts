@@ -1,20 +1,30 @@
 import type { TodoListId, TodoPage } from "../../core/todo/actions.ts";
 import type { Saga } from "../saga/effects.ts";
 
+/** Changes of one item or list. */
+interface Made {
+  /** How many the server hasn't answered yet. */
+  running: number;
+  /** When it answered the last one. */
+  end: number;
+}
+
 /** Keeps what the user has changed from the answers that were asked for before. */
 export class Changes {
   private moment = 0;
-  /** By item or list, when the server had its last change. */
-  private readonly made = new Map<string, number>();
+  private readonly made = new Map<string, Made>();
   private readonly deletedLists = new Set<string>();
 
   *make(id: string, change: Saga<unknown>): Saga {
-    this.made.set(id, Number.POSITIVE_INFINITY);
+    const made = this.made.get(id) ?? { running: 0, end: 0 };
+    this.made.set(id, made);
+    made.running += 1;
     try {
       yield* change;
     } finally {
       this.moment += 1;
-      this.made.set(id, this.moment);
+      made.running -= 1;
+      made.end = this.moment;
     }
   }
 
@@ -29,7 +39,8 @@ export class Changes {
     return (entry) => {
       const [id, listId] =
         entry.type === "todo-list" ? [entry.id, entry.id] : [entry.uuid, entry.listId];
-      return !this.deletedLists.has(String(listId)) && (this.made.get(String(id)) ?? 0) <= start;
+      const { running, end } = this.made.get(String(id)) ?? { running: 0, end: 0 };
+      return !this.deletedLists.has(String(listId)) && running === 0 && end <= start;
     };
   }
 }

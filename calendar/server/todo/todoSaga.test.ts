@@ -190,6 +190,20 @@ it("lets no answer undo what was changed since it was asked for", async () => {
   expect([lists.has(String(otherId)), items.byListId.has(String(otherId))]).toEqual([false, false]);
 });
 
+it("keeps the second of two quick changes from an answer that comes between them", async () => {
+  const { dispatch, getItem, getItems, getSent, listId, server } = await open();
+  const [{ uuid: itemId, title } = { uuid: "", title: "" }] = getItems();
+  server.disturb("do-update-todo-item", {});
+  server.disturb("do-update-todo-item", { wait: 50 });
+  for (const newTitle of ["Milk", "Bread"]) {
+    const change = { oldParams: { title }, newParams: { title: newTitle } };
+    dispatch(todoActions.updateItem({ itemId, listId, ...change }));
+  }
+  await vi.waitFor(() => expect(getSent("do-update-todo-item")).toHaveLength(2));
+  await new Promise<void>((resolve) => dispatch(todoActions.loadSidebarTodos({}, resolve)));
+  expect(getItem(itemId)?.title).toBe("Bread");
+});
+
 it("counts a list as deleted whose deletion was done, and only the answer lost", async () => {
   const { dispatch, getNotices, getState, listId, server, until } = await open();
   server.disturb("do-delete-todo-list", { isCut: true });
