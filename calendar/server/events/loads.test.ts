@@ -2,6 +2,7 @@ import { expect, it, vi } from "vitest";
 import { openStore } from "../../../host/calendar/openStore.ts";
 import { eventActions } from "../../core/events/actions.ts";
 import { gridActions } from "../../core/grid/actions.ts";
+import { getGridRange } from "../../core/grid/selectors.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { gridSaga } from "../grid/gridSaga.ts";
 import { layersSaga } from "../layers/layersSaga.ts";
@@ -67,6 +68,60 @@ it("says once why a colleague's weeks didn't come", async () => {
   expect(getState().notifications.map(({ message }) => message)).toEqual([
     expect.stringContaining("User not found."),
   ]);
+});
+
+async function openWithOthers() {
+  const opened = await open("/week");
+  const { dispatch, findEvents, getState, getTypes, hears, server } = opened;
+  dispatch(gridActions.init());
+  await hears("Grid/SET_EVENTS_LOADING");
+  const ferry = server.calendar.events.find(({ name }) => name === "Call the ferry company");
+  return {
+    server,
+    isChanged: () => findEvents("Call the harbour").length === 1,
+    change() {
+      if (ferry) {
+        ferry.name = "Call the harbour";
+        server.calendar.touch(ferry);
+      }
+    },
+    async hear() {
+      dispatch(eventActions.getModifiedEvents());
+      await hears("Events/GET_MODIFIED_EVENTS_SUCCESS");
+    },
+    /** The week so many after the shown one. */
+    async load(delta: number) {
+      const { start: from, end: to } = getGridRange(getState(), { delta });
+      const count = getTypes().length;
+      dispatch(eventActions.getEvents({ from, to }));
+      await vi.waitFor(() => expect(getTypes().slice(count)).toContain("Events/GET_EVENTS_DONE"));
+    },
+  };
+}
+
+it("hears of a change although the answer for the next week came after it", async () => {
+  const { change, hear, isChanged, load } = await openWithOthers();
+  change();
+  await load(1);
+  await hear();
+  expect(isChanged()).toBe(true);
+});
+
+it("keeps a change that it has heard of while the week was being read", async () => {
+  const { change, hear, isChanged, load, server } = await openWithOthers();
+  let release = () => {};
+  const heldBy = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  server.disturb("get-events", { heldBy });
+  const loaded = load(0);
+  // By then the server has read the old name.
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  change();
+  await hear();
+  release();
+  await loaded;
+  expect(isChanged()).toBe(true);
 });
 
 it("asks for nothing while no layer is shown", async () => {

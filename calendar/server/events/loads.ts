@@ -35,11 +35,23 @@ export function loads(api: EventsApi, exchange: Exchange) {
       : undefined;
   }
 
+  /**
+   * Changes are asked for since the last load. A late answer for days that the user doesn't look at
+   * tells nothing of those that he sees: what has changed there meanwhile would never come.
+   */
+  function* withOldTs<Reply extends { lastUpdateTs: number }>(reply: Reply): Saga<Reply> {
+    const lastUpdateTs = Math.min(reply.lastUpdateTs, yield* select(getLastUpdateTs));
+    return { ...reply, lastUpdateTs };
+  }
+
   function* loadRange({ from, to }: EventsRange): Saga {
     try {
       const loaded = yield* exchange.read(() => loadShownLayers({ from, to }));
       if (loaded) {
-        yield put(eventActions.getEventsSuccess({ ...loaded.reply, from, to }));
+        const { start, end } = yield* select(getVisibleRange);
+        const isShown = parse(from) === start && parse(to) === end;
+        const reply = isShown ? loaded.reply : yield* withOldTs(loaded.reply);
+        yield put(eventActions.getEventsSuccess({ ...reply, from, to }));
       }
       yield put(eventActions.getEventsDone({ from, to }));
       if (loaded) {
@@ -69,7 +81,8 @@ export function loads(api: EventsApi, exchange: Exchange) {
     getEventsByLogin: every(eventActions.getEventsByLogin, function* ({ type: _, ...query }) {
       const { from, to, login: ownerId } = query;
       try {
-        const reply = yield* exchange.read(() => call(() => api.getEventsByLogin(query)));
+        const loaded = yield* exchange.read(() => call(() => api.getEventsByLogin(query)));
+        const reply = yield* withOldTs(loaded);
         yield put(eventActions.getEventsSuccess({ ...reply, from, to, ownerId }));
         yield put(eventActions.getEventsDone({ from, to }));
       } catch (error) {
@@ -108,9 +121,10 @@ export function loads(api: EventsApi, exchange: Exchange) {
       }
     }),
 
-    /** A load that began before may lack their events, or bring back those that are gone. */
-    noteLayerChange: every(
+    /** A load that began before may lack their events, or bring back what was. */
+    noteChange: every(
       [
+        eventActions.getModifiedEventsSuccess,
         layersActions.toggleLayerSuccess,
         layersActions.deleteLayerSuccess,
         layersActions.shareLayerSuccess,
