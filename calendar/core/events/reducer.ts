@@ -30,8 +30,8 @@ const toData = (event: EventData | EventRecord): EventData =>
   event instanceof EventRecord ? event.toObject() : event;
 
 /** The server tells the old times of an event until its move is saved. */
-function keepMoved({ byUuid }: EventsState, loaded: EventsState): EventsState {
-  const moved = [...byUuid.values()].filter(
+function keepMoved(loaded: EventsState, events: readonly EventRecord[]): EventsState {
+  const moved = events.filter(
     (event) => event.isInProgress && loaded.byUuid.get(event.uuid) !== event,
   );
   return replaceRecords(
@@ -39,6 +39,24 @@ function keepMoved({ byUuid }: EventsState, loaded: EventsState): EventsState {
     moved.flatMap(({ uuid }) => loaded.byUuid.get(uuid) ?? []),
     moved,
   );
+}
+
+/**
+ * What has become of an event and its series. Others of it may have been moved meanwhile: these moves
+ * are sent next, and must name the revision that this change has made.
+ */
+function replaceCopies(
+  state: EventsState,
+  changed: EventRecord,
+  newEvents: readonly (EventData | EventRecord)[],
+): EventsState {
+  const copies = getCopies(state, changed);
+  const next = replaceEvents(state, copies, newEvents);
+  const others = copies.flatMap((copy) => {
+    const told = copy.uuid === changed.uuid ? undefined : next.byUuid.get(copy.uuid);
+    return told ? copy.set("sequence", told.sequence) : [];
+  });
+  return keepMoved(next, others);
 }
 
 /** Made with the store: the present moment is known only once the dates are set. */
@@ -64,8 +82,8 @@ export const eventsReducer = () =>
         { events, lastUpdateTs, from, to, ownerId },
       ) => ({
         ...keepMoved(
-          state,
           replaceEvents(state, getOwnerEvents(state, ownerId, { from, to }), events, ownerId),
+          [...state.byUuid.values()],
         ),
         lastUpdateTs,
       }),
@@ -97,9 +115,9 @@ export const eventsReducer = () =>
       [eventActions.createEventSuccess.type]: (state, { events }) =>
         replaceEvents(state, [], events),
       [eventActions.updateEventSuccess.type]: (state, { oldEvent, newEvents }) =>
-        replaceEvents(state, getCopies(state, oldEvent), newEvents),
+        replaceCopies(state, oldEvent, newEvents),
       [eventActions.deleteEventSuccess.type]: (state, { event, newEvents }) =>
-        replaceEvents(state, getCopies(state, event), newEvents),
+        replaceCopies(state, event, newEvents),
       [eventActions.replaceEvent.type]: (state, { oldEvent, newEvent }) =>
         replaceEvents(state, [oldEvent], [newEvent], oldEvent.ownerId),
       /** On the record that is held: the given one may be from before the user's answer. */

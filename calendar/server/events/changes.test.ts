@@ -119,6 +119,31 @@ it("moves one day of a series, once", async () => {
   expect(ofDay.map((event) => event.start - start)).toEqual([HOUR]);
 });
 
+it("saves quick changes of one series one after the other, and shows all of them meanwhile", async () => {
+  const { dispatch, findEvents, getHours, getState, server, subscribe } = await openWeek();
+  const { start, end } = getVisibleRange(getState());
+  const [monday, tuesday, , thursday] = findEvents(STAND_UP)
+    .filter((event) => event.start > start && event.start < end)
+    .sort((one, other) => one.start - other.start);
+  if (!monday || !tuesday || !thursday) {
+    throw new Error("The sample has no such series.");
+  }
+  server.disturb("update-event", { wait: 30 });
+  dispatch(moveByHour(monday));
+  dispatch(moveByHour(tuesday));
+  const shown = new Set<boolean>();
+  subscribe(() =>
+    shown.add(findEvents(STAND_UP).some((event) => event.start === tuesday.start + HOUR)),
+  );
+  await new Promise<void>((resolveForm, rejectForm) =>
+    dispatch(eventActions.deleteEvent({ event: thursday, resolveForm, rejectForm })),
+  );
+  expect([...shown]).toEqual([true]);
+  expect(getState().notifications).toEqual([]);
+  // Wednesday's has been at this hour before.
+  expect(getHours(STAND_UP).sort()).toEqual(["10:30", "10:30", "10:30", "9:30"]);
+});
+
 /** Each change, with what must be seen of it. */
 const writes: [
   name: string,

@@ -4,15 +4,17 @@ import { sendCreateEventError, sendCreateEventSuccess } from "../../core/bridge/
 import { parse } from "../../core/dates/dates.ts";
 import { eventActions } from "../../core/events/actions.ts";
 import type { EventData, LayerId } from "../../core/events/EventData.ts";
-import { EventRecord } from "../../core/events/EventRecord.ts";
+import { EventRecord, withTimes } from "../../core/events/EventRecord.ts";
 import { getCopies } from "../../core/events/heldEvents.ts";
 import { loggingActions } from "../../core/journal/actions.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { getLayer } from "../../core/layers/selectors.ts";
 import { showErrorNotification } from "../../core/notifications/notifications.ts";
+import type { CalendarState } from "../../core/store/state.ts";
 import { call, type Saga, select } from "../saga/effects.ts";
 import { every } from "../saga/sagaGroup.ts";
 import { ShownFailure } from "../saga/showFailure.ts";
+import { Turns } from "../saga/Turns.ts";
 import { attempt } from "./attempt.ts";
 import { bookRooms } from "./bookRooms.ts";
 import type { EventsApi } from "./EventsApi.ts";
@@ -37,6 +39,8 @@ const getHeldCopies = (event: EventRecord) => select(({ events }) => getCopies(e
  * is saved, whatever becomes of the steps that show it.
  */
 export function changes(api: EventsApi, exchange: Exchange) {
+  const turns = new Turns();
+
   /** What became of the series in the shown days; nothing when the server doesn't say. */
   function* readBack(externalId: string | readonly string[]): Saga<EventData[] | undefined> {
     const reply = yield* attempt("readBack", () =>
@@ -85,6 +89,16 @@ export function changes(api: EventsApi, exchange: Exchange) {
     }
   }
 
+  /**
+   * Each change of a series makes a new revision of it, and the server refuses what names an older
+   * one: so the next change waits, and names what the one before it has read back.
+   */
+  function* inTurn(event: EventRecord, change: (event: EventRecord) => Saga): Saga {
+    yield* turns.take(event.externalId ?? event.uuid, function* (hasWaited) {
+      yield* change(hasWaited ? yield* select(renew, event) : event);
+    });
+  }
+
   return {
     createEvent: every(eventActions.createEvent, function* (creation) {
       const { values, resolveForm, officesToStartBooking } = creation;
@@ -118,39 +132,43 @@ export function changes(api: EventsApi, exchange: Exchange) {
         isInProgress: true,
       });
       yield put(eventActions.replaceEvent({ oldEvent, newEvent: moved }));
-      const place = { ...pick(moved.toObject(), MOVED_FIELDS), eventData: oldEvent.data };
-      let externalIds = [oldEvent.externalId ?? ""];
-      try {
-        ({ externalIds } = yield* exchange.write(() =>
-          api.update({ oldEvent, newEvent: place, applyToFuture: false }),
-        ));
-      } catch (error) {
-        if (!(yield* isMovedAlready(moved, error))) {
-          yield put(showErrorNotification({ error }));
-          yield* undoMove(oldEvent, moved);
-          throw new ShownFailure(error);
+      yield* inTurn(moved, function* (event) {
+        const place = { ...pick(event.toObject(), MOVED_FIELDS), eventData: oldEvent.data };
+        let externalIds = [oldEvent.externalId ?? ""];
+        try {
+          ({ externalIds } = yield* exchange.write(() =>
+            api.update({ oldEvent, newEvent: place, applyToFuture: false }),
+          ));
+        } catch (error) {
+          if (!(yield* isMovedAlready(moved, error))) {
+            yield put(showErrorNotification({ error }));
+            yield* undoMove(oldEvent);
+            throw new ShownFailure(error);
+          }
         }
-      }
-      yield* showUpdate(oldEvent, externalIds, false);
+        yield* showUpdate(oldEvent, externalIds, false);
+      });
     }),
 
     deleteEvent: every(eventActions.deleteEvent, function* (deletion) {
-      const { event, applyToFuture = false, resolveForm } = deletion;
-      const { externalId, instanceStartTs } = event;
-      yield* remove(() => api.delete({ event, applyToFuture }));
-      let newEvents: readonly (EventData | EventRecord)[] = [];
-      if (externalId !== null && !applyToFuture && (event.isSeries || event.isRecurrence)) {
-        const events = yield* readBack(externalId);
-        const held = yield* getHeldCopies(event);
-        newEvents = events ?? held.filter((copy) => copy.instanceStartTs !== instanceStartTs);
-      }
-      yield* settle(event, eventActions.deleteEventSuccess({ event, newEvents }));
-      yield put(
-        loggingActions.deleteEvent({
-          eventId: Number(event.id),
-          instanceStartTs: applyToFuture ? null : instanceStartTs,
-        }),
-      );
+      const { applyToFuture = false, resolveForm } = deletion;
+      yield* inTurn(deletion.event, function* (event) {
+        const { externalId, instanceStartTs } = event;
+        yield* remove(() => api.delete({ event, applyToFuture }));
+        let newEvents: readonly (EventData | EventRecord)[] = [];
+        if (externalId !== null && !applyToFuture && (event.isSeries || event.isRecurrence)) {
+          const events = yield* readBack(externalId);
+          const held = yield* getHeldCopies(event);
+          newEvents = events ?? held.filter((copy) => copy.instanceStartTs !== instanceStartTs);
+        }
+        yield* settle(event, eventActions.deleteEventSuccess({ event, newEvents }));
+        yield put(
+          loggingActions.deleteEvent({
+            eventId: Number(event.id),
+            instanceStartTs: applyToFuture ? null : instanceStartTs,
+          }),
+        );
+      });
       resolveForm?.();
     }),
 
@@ -175,12 +193,24 @@ function* tellHost<Reply>(creation: Saga<Reply>): Saga<Reply> {
   }
 }
 
-function* undoMove(oldEvent: EventRecord, moved: EventRecord): Saga {
-  const held = yield* select(({ events }) => events.byUuid.get(moved.uuid));
+function* undoMove({ uuid, start, end, isAllDay }: EventRecord): Saga {
+  const held = yield* select(({ events }) => events.byUuid.get(uuid));
   // Unless the server has told of the event meanwhile.
   if (held?.isInProgress) {
-    yield put(eventActions.replaceEvent({ oldEvent: held, newEvent: oldEvent }));
+    const newEvent = withTimes(held, { start, end, isAllDay }).set("isInProgress", false);
+    yield put(eventActions.replaceEvent({ oldEvent: held, newEvent }));
   }
+}
+
+/** Names the revision that is held now. An occurrence that was changed has got an id of its own. */
+function renew({ events }: CalendarState, event: EventRecord): EventRecord {
+  const copies = getCopies(events, event);
+  const { id, sequence } =
+    copies.find(({ instanceStartTs }) => instanceStartTs === event.instanceStartTs) ??
+    // Perhaps the user has turned the page: then other days of the series are held.
+    copies.find((copy) => copy.id === event.id) ??
+    event;
+  return event.set("id", id).set("sequence", sequence);
 }
 
 /** What was saved must be seen. */
