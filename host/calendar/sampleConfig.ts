@@ -12,8 +12,8 @@ export const sampleUser = {
 };
 const { uid, login, email, name } = sampleUser;
 
-/** Where the sample calendar lives: one hour east of Greenwich, the whole year. */
-export const sampleZone = { timezoneId: "Europe/Berlin", timezoneOffset: -60 };
+/** Where the sample calendar lives: one hour east of Greenwich, as browsers know it, the whole year. */
+export const sampleZone = { timezoneId: "Africa/Lagos", timezoneOffset: -60 };
 /** When tests play: a Wednesday in June, half past nine in the morning there. */
 export const SAMPLE_NOW = Date.UTC(2026, 5, 10, 8, 30);
 

@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { openStore } from "../../../host/calendar/openStore.ts";
 import { people } from "../../../host/calendar/sample/people.ts";
+import { sampleZone } from "../../../host/calendar/sampleConfig.ts";
 import { avatarsActions } from "../../core/avatars/actions.ts";
 import { getWeekStart } from "../../core/dates/dates.ts";
 import { gridActions } from "../../core/grid/actions.ts";
@@ -89,7 +90,7 @@ it("starts anew in a new time zone, with the half-written event", async () => {
   const reload = vi.fn();
   Object.assign(window.location, { reload });
   const { save } = await openSettings();
-  await save({ values: { tz: "Europe/Berlin" } });
+  await save({ values: { tz: sampleZone.timezoneId } });
   await vi.advanceTimersByTimeAsync(1000);
   expect(reload).not.toHaveBeenCalled();
   await save({ values: { tz: "Asia/Tokyo" } });

@@ -11,6 +11,7 @@ const zones: [id: string, hours: number][] = [
   ["Atlantic/Azores", -1],
   ["Europe/Lisbon", 0],
   ["Europe/London", 0],
+  ["Africa/Lagos", 1],
   ["Europe/Berlin", 1],
   ["Europe/Paris", 1],
   ["Europe/Kyiv", 2],
