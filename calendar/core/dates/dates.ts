@@ -28,6 +28,9 @@ export function setDateConfig({
   shift = -timezoneOffset * MINUTE;
 }
 
+/** Minutes; positive west of Greenwich. */
+export const getTimezoneOffset = () => -shift / MINUTE;
+
 export function setWeekStart(day: number): void {
   weekStart = day;
 }

@@ -1,3 +1,4 @@
+import { DAY, startOf } from "../dates/dates.ts";
 import type { LayerId } from "../events/EventData.ts";
 
 /** Keys of a stored day or of the stored events that hold something else. */
@@ -13,9 +14,10 @@ export class EventsDayKey {
     readonly dayTs: number,
   ) {}
 
+  /** The day may have begun an hour earlier or later by the clocks of then: its date counts. */
   static fromString(text: string): EventsDayKey {
     const [, layerId = "", dayTs] = text.split(":");
-    return new EventsDayKey(layerId, Number(dayTs));
+    return new EventsDayKey(layerId, startOf(Number(dayTs) + DAY / 2, "day"));
   }
 
   toString(): string {

@@ -9,6 +9,7 @@ import type { StoredState } from "./rehydrated.ts";
 import { SlicePersistor } from "./SlicePersistor.ts";
 import { createStoredDaysSelector, type EventsSource } from "./selectStoredDays.ts";
 import { stateTransform } from "./stateTransform.ts";
+import { zoneTransform } from "./zoneTransform.ts";
 
 /** Days of layers; both ends are first moments of days, and count. */
 export interface StoredRange {
@@ -35,7 +36,8 @@ export const EventsPersistor = {
         table: "events",
         prefix: `${Session.storagePrefix}:`,
         select: createStoredDaysSelector(),
-        getTransforms: () => [stateTransform],
+        getTransforms: (key) =>
+          isEventDataKey(key) ? [zoneTransform, stateTransform] : [stateTransform],
       });
       persistor.start();
     }

@@ -1,10 +1,11 @@
 import { Map as ImmutableMap, OrderedMap } from "immutable";
 import { legacy_createStore as createStore } from "redux";
-import { beforeEach, expect, test, vi } from "vitest";
-import { DAY, now, startOf } from "../dates/dates.ts";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import { DAY, now, parse, setDateConfig, startOf, toLocalText } from "../dates/dates.ts";
 import { EventRecord } from "../events/EventRecord.ts";
 import { LayerRecord } from "../layers/LayerRecord.ts";
 import { OfficeRecord } from "../offices/OfficeRecord.ts";
+import { AppConfig, mergeConfig } from "../runtime/appConfig.ts";
 import { SettingsRecord } from "../settings/SettingsRecord.ts";
 import { TodoItemRecord } from "../todo/TodoItemRecord.ts";
 import { CommonPersistor } from "./CommonPersistor.ts";
@@ -145,6 +146,41 @@ test("what was cancelled doesn't return from the storage, what wasn't loaded sta
   const stored = await EventsPersistor.rehydrateEvents({ ...week, to: today + 9 * DAY });
   const days = Object.entries(stored ?? {}).filter(([key]) => key.startsWith("events"));
   expect(days.map(([, day]) => Object.keys(day).length)).toEqual([0, 2, 2]);
+});
+
+test("events keep their local times when the clocks change, and stay away in another zone", async () => {
+  const { store, restored, change } = openStore();
+  const { date } = AppConfig;
+  onTestFinished(() => {
+    mergeConfig({ date });
+    setDateConfig(date);
+  });
+  const setClocks = (timezoneId: string, timezoneOffset: number) => {
+    mergeConfig({ date: { timezoneId } });
+    setDateConfig({ timezoneOffset });
+  };
+  const monday = "2024-04-01";
+  const find = async () => {
+    const day = parse(monday);
+    await EventsPersistor.rehydrateEvents({ from: day, to: day, layersIds: [5] });
+    const days = Object.values(restored.pop() ?? {}).flatMap((each) => Object.values(Object(each)));
+    return days.flatMap((event) => (event instanceof EventRecord ? toLocalText(event.start) : []));
+  };
+
+  setClocks("Europe/Berlin", -60);
+  EventsPersistor.init(store);
+  change(toEvents(makeEvent(1, parse(`${monday}T10:00:00`))));
+  await flush();
+  setClocks("Europe/Berlin", -120);
+  expect(await find()).toEqual([`${monday}T10:00:00`]);
+  setClocks("Europe/London", -60);
+  expect(await find()).toEqual([]);
+
+  setClocks("Europe/Berlin", -120);
+  change({ events: empty.events });
+  const week = { from: parse(monday), to: parse("2024-04-07"), layersIds: [5] };
+  await EventsPersistor.forgetGoneEvents(week);
+  expect(await find()).toEqual([]);
 });
 
 test("a single event is the wanted occurrence, else the one nearest to now", async () => {
