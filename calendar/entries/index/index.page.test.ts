@@ -133,6 +133,7 @@ it("begins the week and folds the left column as the user has chosen in the last
   await view.goto("https://calendar.test/week");
   await view.getByTitle("Expand side panel").waitFor();
   expect(await firstDay.innerText()).toMatch(/su/i);
+  await view.getByText("1 to-do").first().waitFor();
 });
 
 it("starts anew in the time zone that the user has just chosen", async () => {

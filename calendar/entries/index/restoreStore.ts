@@ -1,8 +1,9 @@
 import { onVisibilityChange } from "../../core/bridge/onVisibilityChange.ts";
-import { setWeekStart } from "../../core/dates/dates.ts";
+import { getWeekStart, setWeekStart } from "../../core/dates/dates.ts";
 import { CommonPersistor } from "../../core/persistence/CommonPersistor.ts";
 import { EventsPersistor } from "../../core/persistence/EventsPersistor.ts";
 import { flush } from "../../core/persistence/flush.ts";
+import { settingsActions } from "../../core/settings/actions.ts";
 import type { createAppStore } from "../../server/store/createAppStore.ts";
 
 export type AppStore = ReturnType<typeof createAppStore>;
@@ -19,7 +20,15 @@ export async function restoreStore(store: AppStore): Promise<void> {
   await CommonPersistor.init(store);
   // Until now weeks began as the page's copy said, which may be older.
   const { weekStartDay } = store.getState().settings;
-  if (weekStartDay !== null) {
+  const oldWeekStart = getWeekStart();
+  if (weekStartDay !== null && weekStartDay !== oldWeekStart) {
     setWeekStart(weekStartDay);
+    // To-dos that came back before lie under the days of the old weeks.
+    store.dispatch(
+      settingsActions.updateSettingsSuccess({
+        newSettings: { weekStartDay },
+        oldSettings: { weekStartDay: oldWeekStart },
+      }),
+    );
   }
 }
