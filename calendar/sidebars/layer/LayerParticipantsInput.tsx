@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { useDispatch, useStore } from "react-redux";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
 import type { EventMember } from "../../core/events/EventData.ts";
@@ -14,7 +14,6 @@ import { containsEmail } from "../../event/helpers/containsEmail.ts";
 import { MemberSuggestion } from "../../event/suggest/MemberSuggestion.tsx";
 import { Suggest } from "../../event/suggest/Suggest.tsx";
 import { useSuggestions } from "../../event/suggest/useSuggestions.ts";
-import { useLatest } from "../../kit/blocks/Popup2/useLatest.ts";
 import { inputKeyCodes } from "../../kit/wrappers/index.ts";
 import { LAYER_FORM } from "./layerValues.ts";
 import { awaited, getAwaited, getParticipants, mayShareWith } from "./participants.ts";
@@ -24,7 +23,12 @@ export function LayerParticipantsInput() {
   const dispatch = useDispatch();
   const { getState } = useStore<CalendarState>();
   const [text, setText] = useState("");
-  const latestText = useLatest(text);
+  // Keys follow each other faster than the input is drawn.
+  const typed = useRef("");
+  const write = (next: string) => {
+    typed.current = next;
+    setText(next);
+  };
 
   const isAddable = (email: string) => mayShareWith(email, getParticipants(getState()));
   const loadContacts = useRequest(abookSuggestActions.loadSuggestions);
@@ -36,7 +40,12 @@ export function LayerParticipantsInput() {
   );
 
   const add = ({ name, email }: Pick<LayerParticipant, "email" | "name">) => {
-    if (!isAddable(email) || containsEmail(email, getAwaited(getState()))) {
+    if (!isAddable(email)) {
+      return;
+    }
+    write("");
+    clear();
+    if (containsEmail(email, getAwaited(getState()))) {
       return;
     }
     const person: LayerParticipant = { name, email, permission: "list" };
@@ -45,10 +54,6 @@ export function LayerParticipantsInput() {
       const participant: LayerParticipant = { ...person, ...user, permission: "list" };
       if (getAwaited(getState()).includes(person) && isAddable(participant.email)) {
         dispatch(push(LAYER_FORM, "participants", participant));
-        if (latestText.current.trim() === email) {
-          setText("");
-          clear();
-        }
       }
     };
     holdSubmit(
@@ -60,12 +65,12 @@ export function LayerParticipantsInput() {
         .finally(() => awaited.delete(person)),
     );
   };
-  const addTyped = () => add({ email: text.trim(), name: "" });
+  const addTyped = () => add({ email: typed.current.trim(), name: "" });
 
   return (
     <Suggest
       value={text}
-      onChange={setText}
+      onChange={write}
       placeholder={Localizer.get("layer", "participantsInputPlaceholder")}
       suggestions={suggestions}
       onSuggestionsUpdateRequested={ask}
@@ -75,7 +80,7 @@ export function LayerParticipantsInput() {
         <MemberSuggestion name={name} email={email} login={login} />
       )}
       onSuggestionSelected={({ name = "", email }) => add({ name, email })}
-      onKeyUp={({ keyCode }) => {
+      onKeyDown={({ keyCode }) => {
         if (keyCode === inputKeyCodes.ENTER) {
           addTyped();
         }

@@ -110,6 +110,23 @@ it("saves with whoever still stands in the input, and with those who came while 
   await expect.poll(() => page.save.count()).toBe(0);
 });
 
+it("gives access to two people whose addresses are typed one after the other", async () => {
+  const page = await open();
+  await page.showAccess();
+  const release = page.hold("find-users-and-resources");
+  await page.input.pressSequentially(SOFIA);
+  await page.view.keyboard.down("Enter");
+  await page.view.keyboard.press("t");
+  await page.view.keyboard.up("Enter");
+  await page.input.pressSequentially(THEO.slice(1));
+  await page.input.press("Enter");
+  await page.save.click();
+  release();
+  await expect
+    .poll(() => page.getAccess(FAMILY)?.sort())
+    .toEqual(["jonas@lind.example edit", `${SOFIA} list`, `${THEO} list`]);
+});
+
 it("takes an address for nobody else, whatever is suggested", async () => {
   const page = await open();
   await page.showAccess();
