@@ -32,6 +32,18 @@ test("an event is not saved without the people and rooms that were typed", async
   });
 });
 
+test("a typed room is found, though the search for another one begins at once", async () => {
+  const { view, site } = await openCalendar("/event");
+  await view.getByText("Add one more room").click();
+  const rooms = view.locator(".qa-ResourcesField-Row");
+  for (const _ of ["while it is typed", "when it is left", "for the other row"]) {
+    site.server.disturb("find-available-resources", { wait: 800 });
+  }
+  await rooms.first().locator("input").last().pressSequentially("Wren");
+  await rooms.last().locator("input").last().click();
+  await rooms.first().getByText("Wren").waitFor({ timeout: 5000 });
+});
+
 test("a form that was closed while its saving was stopped stops no later one", async () => {
   const { view, site } = await openCalendar("/week");
   const open = view.getByText("Create event");

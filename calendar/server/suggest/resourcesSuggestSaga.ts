@@ -3,21 +3,18 @@ import { resourcesSuggestActions } from "../../core/suggest/actions.ts";
 import { writeWantedTime } from "../models/writeWantedTime.ts";
 import { getRoomDetails } from "../rooms/getRoomDetails.ts";
 import { call, select } from "../saga/effects.ts";
-import { latest, sagaGroup } from "../saga/sagaGroup.ts";
+import { every, sagaGroup } from "../saga/sagaGroup.ts";
 
 export const resourcesSuggestSaga = sagaGroup("resourcesSuggest", (client) => ({
-  loadSuggestions: latest(
-    resourcesSuggestActions.loadSuggestions,
-    function* ({ payload, resolve }) {
-      const { resources } = yield* call(() =>
-        client.ask("find-available-resources", writeWantedTime(payload)),
-      );
-      resolve(resources);
-    },
-  ),
+  loadSuggestions: every(resourcesSuggestActions.loadSuggestions, function* ({ payload, resolve }) {
+    const { resources } = yield* call(() =>
+      client.ask("find-available-resources", writeWantedTime(payload)),
+    );
+    resolve(resources);
+  }),
 
   /** The same rooms, with what the directory knows of them besides. */
-  loadSuggestionsDetails: latest(
+  loadSuggestionsDetails: every(
     resourcesSuggestActions.loadSuggestionsDetails,
     function* ({ payload: { suggestions }, resolve }) {
       const { reachResourceSuggest } = yield* select(getFeatures);
