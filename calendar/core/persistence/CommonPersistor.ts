@@ -46,6 +46,21 @@ const transforms: Record<string, Transform[]> = {
   migrations: [],
 };
 
+const NO_FORMS = {};
+/** Nothing as long as the page has held no half-written event: another tab may have stored one. */
+let heldForms: object | undefined;
+
+function selectForms(slice: unknown): object | undefined {
+  const isHeld = Object.keys(Object(slice)).some(isStoredForm);
+  heldForms = isHeld ? Object(slice) : heldForms && NO_FORMS;
+  return heldForms;
+}
+
+const selectSlice = (state: object, name: string): unknown => {
+  const slice: unknown = Reflect.get(state, name);
+  return name === "form" ? selectForms(slice) : slice;
+};
+
 let persistor: SlicePersistor<object> | undefined;
 
 /** Keeps all but the events; on pages that store nothing else, at least half-written events. */
@@ -57,7 +72,7 @@ export const CommonPersistor = {
     persistor = new SlicePersistor(store, {
       table: "common",
       prefix: `${Session.storagePrefix}:common:`,
-      select: (state) => new Map(names.map((name) => [name, Reflect.get(state, name)])),
+      select: (state) => new Map(names.map((name) => [name, selectSlice(state, name)])),
       getTransforms: (name) => [...(transforms[name] ?? []), stateTransform],
     });
     const restored = restore(persistor, names);
@@ -67,9 +82,9 @@ export const CommonPersistor = {
     }
   },
 
-  /** Writes at once whatever waits. */
+  /** Writes at once whatever waits, and half-written events once more: another tab shares their place. */
   async flush(): Promise<void> {
-    await persistor?.flush();
+    await persistor?.flush(heldForms === NO_FORMS ? [] : ["form"]);
   },
 };
 

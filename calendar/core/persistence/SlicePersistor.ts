@@ -71,9 +71,9 @@ export class SlicePersistor<State> {
     });
   }
 
-  /** Writes at once whatever waits. */
-  async flush(): Promise<void> {
-    this.write([...this.queue]);
+  /** Writes at once whatever waits, and the given slices in any case. */
+  async flush(keys: readonly string[] = []): Promise<void> {
+    this.write([...new Set([...this.queue, ...keys])]);
     await this.lastWrite;
   }
 

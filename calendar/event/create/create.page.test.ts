@@ -86,7 +86,7 @@ it("invites those whom the address names, once, also when the user is quicker th
   expect(page.asked("create-event")[0].attendees).toHaveLength(2);
 });
 
-it("keeps a new event through a lost login, without those who were taken out of it", async () => {
+it("keeps a new event through a lost login, beside another tab, without those who were taken out of it", async () => {
   const page = await open(`/week/create?${DATES}&invited=amira.nasser&invited=theo.lang`);
   const { view, site } = page;
   const guests = view.locator(".qa-MembersField");
@@ -96,6 +96,13 @@ it("keeps a new event through a lost login, without those who were taken out of 
   await view.keyboard.press("Backspace");
   await view.keyboard.press("Backspace");
   await expect.poll(() => guests.getByText("Theo Lang").count()).toBe(0);
+
+  // It has no new event, and must not write over this one.
+  const otherTab = await view.context().newPage();
+  await otherTab.goto(new URL("/week", view.url()).href);
+  await otherTab.getByText("Create event").waitFor();
+  await otherTab.waitForTimeout(500);
+  await otherTab.close();
 
   site.server.disturb("create-event", { status: 302 });
   await view.locator(TITLE).press("Enter");
