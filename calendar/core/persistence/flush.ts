@@ -1,3 +1,4 @@
+import { delay } from "es-toolkit";
 import { CommonPersistor } from "./CommonPersistor.ts";
 import { EventsPersistor } from "./EventsPersistor.ts";
 
@@ -10,3 +11,7 @@ export async function flush(): Promise<void> {
 export function flushFormData(): void {
   CommonPersistor.flush();
 }
+
+/** For whoever leads the user away: nobody waits longer for a slow storage. */
+const PATIENCE = 1000;
+export const flushBeforeLeaving = (): Promise<void> => Promise.race([flush(), delay(PATIENCE)]);

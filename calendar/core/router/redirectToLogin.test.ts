@@ -34,11 +34,11 @@ beforeEach(() => {
 
 it("comes back to the same address, for any user, with what was typed", async () => {
   const redirectToLogin = await loadWith({ uid: "5" });
-  redirectToLogin({ code: "OTHER" });
-  redirectToLogin(undefined);
+  await redirectToLogin({ code: "OTHER" });
+  await redirectToLogin(undefined);
   expect(assign).not.toHaveBeenCalled();
 
-  redirectToLogin(lostLogin);
+  await redirectToLogin(lostLogin);
   const retpath = encodeURIComponent("https://calendar.example/event?name=a&persistForm=1");
   expect(assign).toHaveBeenCalledExactlyOnceWith(
     `https://login.example/?from=calendar&retpath=${retpath}`,
@@ -46,6 +46,6 @@ it("comes back to the same address, for any user, with what was typed", async ()
 });
 
 it("leaves pages without a user alone", async () => {
-  (await loadWith({}))(lostLogin);
+  await (await loadWith({}))(lostLogin);
   expect(assign).not.toHaveBeenCalled();
 });

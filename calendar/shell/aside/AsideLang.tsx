@@ -1,4 +1,5 @@
 import { LinkSelect } from "../../common/controls/LinkSelect.tsx";
+import { flushBeforeLeaving } from "../../core/persistence/flush.ts";
 import { formPersistFlag } from "../../core/persistence/formPersistFlag.ts";
 import { queryParams, toSearch } from "../../core/router/queryParams.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
@@ -6,12 +7,13 @@ import { Session } from "../../core/runtime/session.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 
 /** The portal keeps the language; it leads back to this address. */
-function changeLanguage(lang: string): void {
+async function changeLanguage(lang: string): Promise<void> {
   // First: the typed text must come back with the address.
   formPersistFlag.persist();
   const { origin, pathname } = window.location;
   const retpath = `${origin}${pathname}${toSearch({ ...queryParams.getAll(), lang })}`;
   const search = toSearch({ intl: lang, sk: AppConfig.sk, retpath });
+  await flushBeforeLeaving();
   window.location.assign(`${AppConfig.urls.portalSetLang}${search}`);
 }
 
