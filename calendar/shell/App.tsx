@@ -23,7 +23,7 @@ import { CorporateNews } from "./CorporateNews.tsx";
 import { EmbedCreateEvent } from "./EmbedCreateEvent.tsx";
 import { GridRoute } from "./GridRoute.tsx";
 import { Header } from "./header/Header.tsx";
-import { asidePath, gridPath } from "./paths.ts";
+import { asidePath, createFormPath, gridPath } from "./paths.ts";
 import { SidebarsManager } from "./SidebarsManager.tsx";
 import { screens } from "./screens.ts";
 
@@ -66,7 +66,7 @@ export function App() {
             <Route path="/event/:id">
               <screens.EventPage />
             </Route>
-            <Route path="/embed/create-event" component={EmbedCreateEvent} />
+            <Route path={createFormPath} component={EmbedCreateEvent} />
             <Route component={NotFound} />
           </Switch>
         </main>
@@ -75,7 +75,13 @@ export function App() {
       <SidebarsManager />
       <NotificationsContainer />
       <BeforeUnloadGuard />
-      {Environment.isCorp && !Environment.isTouch && <CorporateNews />}
+      {Environment.isCorp && !Environment.isTouch && (
+        <Switch>
+          {/* Nothing lies over the form that others show in a frame. */}
+          <Route path={createFormPath} />
+          <Route component={CorporateNews} />
+        </Switch>
+      )}
     </div>
   );
 }

@@ -125,7 +125,9 @@ it("opens panels by the address: Back, Escape and a click beside them close them
 });
 
 it("is no more than the form of a new event in a page of others, and tells its size", async () => {
-  const page = await openCalendar("/embed/create-event", { environment: { appType: "android" } });
+  const page = await openCalendar("/embed/create-event?corp=1", {
+    environment: { appType: "android" },
+  });
   await page.view.locator(".qa-EventFormPopup-CreateButton").waitFor({ timeout: 10_000 });
   expect(await page.view.locator(".calendar-header").isVisible()).toBe(false);
   expect(await page.sent("DOMReady")).toHaveLength(1);
@@ -140,6 +142,7 @@ it("is no more than the form of a new event in a page of others, and tells its s
   await page.view.setViewportSize(size);
   await page.view.waitForTimeout(300);
   expect(await getSize()).toEqual(size);
+  expect(await page.view.locator(".Lamp").count()).toBe(0);
 });
 
 it("offers the zone of the user's place once, if the page knows it", async () => {
