@@ -66,7 +66,7 @@ export function TouchMembersField({ name }: { name: MemberList }) {
   }
   const count = (goal: string) => field.sendMetric(["Выбиралка участников", goal]);
   const isLong = members.length >= LONG;
-  const shown = isCut && (isEditable || isLong) ? members.slice(0, FIRST) : members;
+  const shown = isCut && isLong ? members.slice(0, FIRST) : members;
   const title = Localizer.get("event", titleKey);
   return (
     <TouchEventFormField

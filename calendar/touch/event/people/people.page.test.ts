@@ -124,3 +124,15 @@ it("keeps the last choice of an organizer when more is found out about an earlie
   expect(await picker.locator("input").inputValue()).toBe("");
   expect(await organizer.innerText()).toMatch("Amira Nasser");
 });
+
+it("folds a list only as long as there is a button to unfold it", async () => {
+  const guests = Array.from({ length: 10 }, (_, place) => `guest${place}@example.com`);
+  const { view } = await openTouch(`/event?attendees=${guests}`);
+  const people = view.locator(".qa-TouchEventForm .qa-TouchMember");
+  await view.getByText("5 more participants").waitFor();
+  await people.first().locator("button").first().tap();
+  const input = view.locator(".qa-TouchOrganizerPicker input");
+  await input.fill(guests[0] ?? "");
+  await input.press("Enter");
+  await expect.poll(() => people.count()).toBe(10);
+});
