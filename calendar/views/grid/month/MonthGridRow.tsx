@@ -11,8 +11,8 @@ import { useRowItems } from "../row/useRowItems.ts";
 import { MonthGridDay } from "./MonthGridDay.tsx";
 import styles from "./MonthGridRow.module.css";
 
-/** The strip of the day numbers. */
-export const DAYS_HEIGHT = 28;
+/** The strip of the day numbers, and the line above it. */
+const DAYS_HEIGHT = 29;
 const LINE = styleSize("event_heightWithMargin");
 
 interface MonthGridRowProps {
