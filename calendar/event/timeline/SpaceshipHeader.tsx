@@ -52,7 +52,7 @@ export const SpaceshipHeader = memo((props: SpaceshipHeaderProps) => {
       </div>
       {TIMELINE_HOURS.map((hour, place) => (
         <div key={hour} className={styles.hour} style={{ backgroundImage: strips[place] }}>
-          {hour}
+          <span className={styles.number}>{hour}</span>
         </div>
       ))}
     </ScrollbarGutter>
