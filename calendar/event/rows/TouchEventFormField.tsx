@@ -16,8 +16,8 @@ export const TouchEventFormField = (props: TouchEventFormFieldProps) => (
   <div
     className={classNames(
       styles.wrap,
-      !props.editingTheme && styles.reading,
-      !props.editingTheme && !props.noBorder && styles.withBorder,
+      props.editingTheme && styles.editingTheme,
+      props.noBorder && styles.noBorder,
     )}
   >
     {props.title && (
