@@ -58,9 +58,9 @@ export function Touch() {
             <option key={text}>{text}</option>
           ))}
         </TouchNativeControl>
-        <TouchTumbler value={isOn} onChange={setOn} />
-        <TouchTumbler value={!isOn} onChange={(value) => setOn(!value)} />
-        <TouchTumbler value disabled />
+        <TouchTumbler label="On" value={isOn} onChange={setOn} />
+        <TouchTumbler label="Off" value={!isOn} onChange={(value) => setOn(!value)} />
+        <TouchTumbler label="Fixed" value disabled />
       </Row>
       <Row title="TouchHeader">
         <Phone>

@@ -3,6 +3,8 @@ import { TouchNativeControl } from "./TouchNativeControl.tsx";
 import styles from "./TouchTumbler.module.css";
 
 export interface TouchTumblerProps {
+  /** What is switched: the text beside it. */
+  label: string;
   value: boolean;
   onChange?: ((checked: boolean) => void) | undefined;
   disabled?: boolean | undefined;
@@ -12,10 +14,17 @@ export interface TouchTumblerProps {
 }
 
 /** A switch. */
-export const TouchTumbler = ({ value, onChange, className, ...native }: TouchTumblerProps) => (
+export const TouchTumbler = ({
+  label,
+  value,
+  onChange,
+  className,
+  ...native
+}: TouchTumblerProps) => (
   <TouchNativeControl
     {...native}
     type="checkbox"
+    aria-label={label}
     className={classNames(
       styles.wrap,
       className,

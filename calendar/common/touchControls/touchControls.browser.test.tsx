@@ -34,11 +34,11 @@ test("a menu reports new choices, after the item itself", () => {
 
 test("a switch reports the opposite of what its owner says, also when he says no", () => {
   const onChange = vi.fn();
-  const { draw } = mount(<TouchTumbler value={false} onChange={onChange} />);
+  const { draw } = mount(<TouchTumbler label="Wi-Fi" value={false} onChange={onChange} />);
   const tap = () => act(() => getAll("input")[0]?.click());
   tap();
   tap();
-  draw(<TouchTumbler value onChange={onChange} />);
+  draw(<TouchTumbler label="Wi-Fi" value onChange={onChange} />);
   tap();
   expect(onChange.mock.calls).toEqual([[true], [true], [false]]);
 });

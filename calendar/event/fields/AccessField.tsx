@@ -4,8 +4,9 @@ import { Environment } from "../../core/runtime/environment.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { EventFormField } from "../rows/EventFormField.tsx";
 import { TouchEventFormField } from "../rows/TouchEventFormField.tsx";
-import styles from "./AccessField.module.css";
+import styles from "./EventAccessField.module.css";
 import type { FieldProps } from "./fieldProps.ts";
+import touchStyles from "./TouchEventAccessField.module.css";
 import { useDependentRights } from "./useDependentRights.ts";
 
 interface AccessFieldProps extends FieldProps {
@@ -33,9 +34,9 @@ export function AccessField({ readOnly, isEditingForm, ...field }: AccessFieldPr
   ];
   if (!Environment.isTouch) {
     return (
-      <EventFormField label={title} fieldClassName={styles.rights}>
+      <EventFormField label={title}>
         {rights.map(({ name, text, input, disabled }) => (
-          <div key={name} className={`qa-AccessField-${name}`}>
+          <div key={name} className={`qa-AccessField-${name} ${styles.checkbox}`}>
             <CheckboxField input={input} text={text} disabled={disabled} />
           </div>
         ))}
@@ -46,9 +47,14 @@ export function AccessField({ readOnly, isEditingForm, ...field }: AccessFieldPr
     isEditingForm && (
       <TouchEventFormField title={title} editingTheme>
         {rights.map(({ name, text, input, disabled }) => (
-          <div key={name} className={`qa-AccessField-${name} ${styles.line}`}>
-            {text}
-            <TouchTumbler {...input} disabled={disabled} />
+          <div key={name} className={`qa-AccessField-${name} ${touchStyles.subfield}`}>
+            <span className={touchStyles.subfield_title}>{text}</span>
+            <TouchTumbler
+              {...input}
+              className={touchStyles.tumbler}
+              label={text}
+              disabled={disabled}
+            />
           </div>
         ))}
       </TouchEventFormField>

@@ -78,6 +78,7 @@ function DatesRows({ dates, initial }: { dates: Dates; initial: EventFormValues 
   };
 
   const { canEdit } = rights;
+  const allDayText = Localizer.get("event", "fieldTitle_allDay");
   return (
     <TouchEventFormField editingTheme title={Localizer.get("event", "fieldTitle_dates")}>
       <DateRow
@@ -98,8 +99,9 @@ function DatesRows({ dates, initial }: { dates: Dates; initial: EventFormValues 
         onChange={(wanted) => write("end", Math.max(wanted, start))}
       />
       <div className={styles.row}>
-        {Localizer.get("event", "fieldTitle_allDay")}
+        {allDayText}
         <TouchTumbler
+          label={allDayText}
           value={isAllDay}
           disabled={!canEdit || isReservableTables}
           tabIndex={field.inputs.tabIndex}

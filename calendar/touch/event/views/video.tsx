@@ -29,6 +29,7 @@ function Switch({ text, field, disabled }: SwitchProps) {
     <div className={fields.row}>
       {text}
       <TouchTumbler
+        label={text}
         value={Boolean(value)}
         disabled={disabled}
         tabIndex={form.inputs.tabIndex}
