@@ -10,6 +10,7 @@ import { parseQuery, queryParams } from "../core/router/queryParams.ts";
 import type { SIDEBARS } from "../core/sidebar/sidebars.ts";
 import type { CalendarState } from "../core/store/state.ts";
 import { escapeIsTaken } from "../kit/escapeIsTaken.ts";
+import { useKeyboardFocus } from "../kit/useKeyboardFocus.ts";
 import { OverlayContext } from "../kit/wrappers/index.ts";
 import { asidePath } from "./paths.ts";
 import styles from "./SidebarsManager.module.css";
@@ -38,6 +39,8 @@ export function SidebarsManager() {
 
   const { sidebar, sidebarTab } = parseQuery(location.search);
   const { side, Screen } = own(sidebars, String(sidebar)) ?? {};
+  const panel = useRef<HTMLDivElement>(null);
+  useKeyboardFocus(panel, Screen && String(sidebar));
   const isBesideColumn = isAsideExpanded && matchPath(location.pathname, asidePath) !== null;
   const screen = Screen && (
     <Screen
@@ -59,12 +62,15 @@ export function SidebarsManager() {
         {/* biome-ignore lint/a11y/noStaticElementInteractions: Escape does the same */}
         {/* biome-ignore lint/a11y/useKeyWithClickEvents: Escape does the same */}
         <div className={styles.background} onClick={hideSidebar} />
-        <div className={classNames(styles.left, side === "left" && styles.isShown)}>
-          {side === "left" && screen}
-        </div>
-        <div className={classNames(styles.right, side === "right" && styles.isShown)}>
-          {side === "right" && screen}
-        </div>
+        {(["left", "right"] as const).map((each) => (
+          <div
+            key={each}
+            ref={side === each ? panel : undefined}
+            className={classNames(styles[each], side === each && styles.isShown)}
+          >
+            {side === each && screen}
+          </div>
+        ))}
       </div>
     </OverlayContext.Provider>
   );

@@ -1,10 +1,11 @@
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import { useSelector } from "react-redux";
 import { EventFormId } from "../../core/eventForm/EventFormId.ts";
 import { isOwnSchedule } from "../../core/schedule/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { WithErrorBoundary } from "../../core/ui/WithErrorBoundary.tsx";
 import { useLatest } from "../../kit/blocks/Popup2/useLatest.ts";
+import { useKeyboardFocus } from "../../kit/useKeyboardFocus.ts";
 import { Spinner } from "../../kit/wrappers/index.ts";
 import EventFormPreviewContainer from "../preview/EventFormPreviewContainer.tsx";
 import styles from "./EventPreviewSidebar.module.css";
@@ -19,9 +20,11 @@ function Sidebar({ activeEventUuid, onClose }: EventPreviewSidebarProps) {
   const isLoading = useSelector(({ event }: CalendarState) => event.request);
   const latest = useLatest(onClose);
   useEffect(() => () => latest.current(), [latest]);
+  const wrap = useRef<HTMLDivElement>(null);
+  useKeyboardFocus(wrap, activeEventUuid);
   const { VIEWS, MODES } = EventFormId;
   return (
-    <div className={styles.wrap}>
+    <div ref={wrap} className={styles.wrap}>
       {isLoading ? (
         <div className={styles.spin}>
           <Spinner size="l" />

@@ -1,4 +1,5 @@
 import { useRef } from "react";
+import { useKeyboardFocus } from "../../useKeyboardFocus.ts";
 import { toClassName } from "../core/entity.ts";
 import type { LayerProps } from "../Popup2/types.ts";
 import { useLayer } from "../Popup2/useLayer.tsx";
@@ -24,6 +25,7 @@ export function Modal({ theme = "normal", verticalAlign, onOutsideClick, ...prop
     zIndexGroupLevel: props.zIndexGroupLevel || ZINDEX_GROUP_LEVEL,
   });
   const content = useRef<HTMLDivElement>(null);
+  useKeyboardFocus(content, visible);
 
   useOutsideClick({
     isListening: visible && Boolean(autoclosable || onOutsideClick),

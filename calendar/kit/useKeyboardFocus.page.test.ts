@@ -1,0 +1,40 @@
+import { expect, it } from "vitest";
+import { openCalendar } from "../../host/calendar/openCalendar.ts";
+
+it.each([
+  ["/week", ".qa-GridEvent", "Enter", ".qa-EventFormPreview-Title"],
+  ["/week", ".qa-Header-Settings", "Enter", ".qa-TabsItem_active"],
+  ["/event", ".qa-DatesField-Repetition input", "Space", ".select2__button"],
+  ["/event/1008", ".qa-EventFormDelete-Button", "Enter", ".qa-EventFormDelete-ModalButtonCancel"],
+])(
+  "at %s, goes on by keys in what %s has opened by %s, and back with Escape",
+  async (path, opener, key, next) => {
+    const { view } = await openCalendar(path);
+    const control = view.locator(opener).first();
+    const isFocused = (selector: string) =>
+      view.evaluate((wanted) => document.activeElement?.matches(wanted), selector);
+    await control.press(key);
+    await view.locator(next).first().waitFor();
+    await expect.poll(() => isFocused("[tabindex='-1']")).toBe(true);
+    await view.keyboard.press("Tab");
+    expect(await isFocused(next)).toBe(true);
+    await view.keyboard.press("Escape");
+    await expect.poll(() => control.evaluate((each) => each === document.activeElement)).toBe(true);
+  },
+);
+
+it("leaves the focus to who has clicked, and to the field that he goes on with", async () => {
+  const { view } = await openCalendar("/event");
+  const repeat = view.locator(".qa-DatesField-Repetition input");
+  const title = view.locator(".qa-NameField input").first();
+  const rule = view.locator(".popup2_visible_yes", { hasText: "Repeats weekly" });
+  await repeat.press("Space");
+  await rule.waitFor();
+  await title.click();
+  await rule.waitFor({ state: "hidden" });
+  expect(await title.evaluate((each) => each === document.activeElement)).toBe(true);
+
+  await view.locator(".qa-Header-Settings").click();
+  await view.locator(".qa-Settings-TabCommon").waitFor();
+  expect(await view.evaluate(() => document.activeElement?.matches("[tabindex='-1']"))).toBe(false);
+});
