@@ -126,6 +126,8 @@ async function fetchPage(
         .reduce((text, [address, path]) => text.split(address).join(location.origin + path), html)
         // The native side's scripts are free of the page's policy, those of a frame aren't.
         .replace("script-src ", "script-src 'unsafe-eval' ")
+        // In a frame that is written into, Firefox takes the word for another host.
+        .replaceAll("'self'", location.origin)
     : html;
 }
 
