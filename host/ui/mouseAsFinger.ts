@@ -5,7 +5,7 @@ const LONG_PRESS = 500;
 
 /** On a desktop without a touch screen the mouse plays the finger, since the pages are made for one. */
 export function mouseAsFinger(view: View): void {
-  if ("ontouchstart" in window || !("Touch" in window)) {
+  if ("ontouchstart" in window) {
     return;
   }
   // The page looks for this when it starts.
@@ -20,16 +20,13 @@ export function mouseAsFinger(view: View): void {
     }
     const { clientX, clientY, pageX, pageY, screenX, screenY } = event;
     const points = { clientX, clientY, pageX, pageY, screenX, screenY };
-    const finger = new view.Touch({ identifier: 0, target: touched, ...points });
+    const finger = { identifier: 0, target: touched, ...points };
     const down = type === "touchend" ? [] : [finger];
-    const touchEvent = new view.TouchEvent(type, {
-      bubbles: true,
-      cancelable: true,
-      composed: true,
-      touches: down,
-      targetTouches: down,
-      changedTouches: [finger],
-    });
+    // Not every desktop browser lets scripts make an event of touches.
+    const touchEvent = Object.assign(
+      new view.Event(type, { bubbles: true, cancelable: true, composed: true }),
+      { touches: down, targetTouches: down, changedTouches: [finger] },
+    );
     isHandled = !touched.dispatchEvent(touchEvent) || isHandled;
   };
 
