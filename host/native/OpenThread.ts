@@ -1,4 +1,4 @@
-import type { ThreadMessage } from "../../mail/thread/types.ts";
+import type { ThreadAttachment, ThreadMessage } from "../../mail/thread/types.ts";
 import type { Conversation, StoredMessage } from "../mailbox/letter.ts";
 import type { Phone } from "./Phone.ts";
 
@@ -92,6 +92,15 @@ export class OpenThread {
   move(mid: string, folderName: string): void {
     this.store(mid, { folderName });
     this.phone.call("thread.changeFolder", mid, folderName);
+  }
+
+  extendAttachments(mid: string, changes: ThreadAttachment[]): void {
+    const attachments = this.find(mid)?.record.attachments?.map((attachment) => ({
+      ...attachment,
+      ...changes.find(({ hid }) => hid === attachment.hid),
+    }));
+    this.store(mid, { attachments });
+    this.phone.call("thread.extendAttachments", mid, changes);
   }
 
   afterNetwork(answer: () => void): void {

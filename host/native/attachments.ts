@@ -4,7 +4,7 @@ export function sendPreviews(thread: OpenThread, mid: string, hids: string[]): v
   const previews = Object.entries(thread.find(mid)?.previews ?? {})
     .filter(([hid]) => hids.includes(hid))
     .map(([hid, preview]) => ({ hid, preview, hasThumbnail: true }));
-  thread.afterNetwork(() => thread.phone.call("thread.extendAttachments", mid, previews));
+  thread.afterNetwork(() => thread.extendAttachments(mid, previews));
 }
 
 export function openAttachment(thread: OpenThread, mid: string, hid: string): void {
