@@ -7,12 +7,10 @@ export type TemplateValues = Record<string, unknown>;
 export function fillTemplate(template: string, values: TemplateValues): string {
   const view: TemplateValues = {};
   for (const [name, value] of Object.entries(values)) {
-    set(view, name, value);
+    set(view, name, name.startsWith("localization-") ? toScriptText(value) : value);
   }
   return Mustache.render(template, view);
 }
 
-/** For a value that the template puts between the quotes of a script string. */
-export function toScriptText(text: string): string {
-  return JSON.stringify(text).slice(1, -1).replace(/</g, "\\u003c");
-}
+/** The template puts these texts between the quotes of script strings. */
+const toScriptText = (text: unknown) => JSON.stringify(text).slice(1, -1).replace(/</g, "\\u003c");

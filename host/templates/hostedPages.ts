@@ -2,7 +2,7 @@ import type { DeviceKind } from "../../build/pages.ts";
 import { calendar, clickCounter, curtain } from "../../settings.ts";
 import { fillStaticCalendar } from "../calendar/fillCalendar.ts";
 import { fillCurtain } from "../curtain/fillCurtain.ts";
-import { type TemplateValues, toScriptText } from "./fillTemplate.ts";
+import type { TemplateValues } from "./fillTemplate.ts";
 import { threadTexts } from "./threadTexts.ts";
 
 export interface HostedPage {
@@ -47,9 +47,7 @@ export const hostedPages = {
       "has-phishing-message": false,
       "show-kovra-button": true,
       "show-download-button": true,
-      ...Object.fromEntries(
-        Object.entries(threadTexts(language)).map(([name, text]) => [name, toScriptText(text)]),
-      ),
+      ...threadTexts(language),
     }),
   },
   "mail/suggest": {

@@ -1,6 +1,5 @@
 import { expect, it } from "vitest";
 import { openPage } from "../../host/openPage.ts";
-import { toScriptText } from "../../host/templates/fillTemplate.ts";
 
 it("says that it is ready before it takes commands", async () => {
   const spy = `var atReady = []; var native = mail;
@@ -69,7 +68,7 @@ it("gives every template value to the page", async () => {
       "disable-zqbble-selection": true,
       "has-phishing-message": true,
       "show-download-button": false,
-      ...Object.fromEntries(Object.values(texts).map((name) => [name, toScriptText(toText(name))])),
+      ...Object.fromEntries(Object.values(texts).map((name) => [name, toText(name)])),
     },
   });
   const globals =
