@@ -43,6 +43,20 @@ it("takes a smart reply and sends it", async () => {
   await expect.poll(() => thread().locator("[data-mid]").count()).toBe(2);
 });
 
+it("writes on in the sheet for an answer, line by line", async () => {
+  await open("Cinema tonight?");
+  await thread().getByRole("textbox").click();
+  await view.keyboard.type("Yes, two tickets");
+  await view.keyboard.press("Enter");
+  await view.keyboard.press("Enter");
+  await view.keyboard.type("See you at eight");
+  await thread().getByLabel("WEMU_ReactQuickReplyComposeButton").click();
+  const text = view.getByRole("dialog").getByRole("textbox");
+  await expect.poll(() => text.inputValue()).toBe("Yes, two tickets\n\nSee you at eight");
+  await view.keyboard.type("!");
+  expect(await text.inputValue()).toBe("Yes, two tickets\n\nSee you at eight!");
+});
+
 it("translates a message and shows the original again", async () => {
   await open("Confirmación");
   await thread().getByText("Translate", { exact: true }).click();

@@ -3,9 +3,10 @@ import { nora } from "../mailbox/people.ts";
 import type { OpenThread } from "./OpenThread.ts";
 
 /** Sending is possible as soon as there is something to send. */
-export function takeTypedText(thread: OpenThread, mid: string, text: string): void {
+export function takeTypedText(thread: OpenThread, mid = "", html = ""): void {
+  const text = toText(html);
   thread.typedReplies.set(mid, text);
-  const isActive = text.trim() !== "";
+  const isActive = text !== "";
   if (thread.find(mid)?.record.quickReply?.isActive !== isActive) {
     changeQuickReply(thread, mid, { isActive });
   }
@@ -68,6 +69,13 @@ export function dropSuggestion(thread: OpenThread, mid: string, text?: string): 
 
 function changeQuickReply(thread: OpenThread, mid: string, change: QuickReplyRecord): void {
   thread.update(mid, { quickReply: { ...thread.find(mid)?.record.quickReply, ...change } });
+}
+
+/** Only the markup knows where the lines end: the page's plain text has none. */
+function toText(html: string): string {
+  const lines = html.replace(/<div><br><\/div>|<(div|p|br)\b[^>]*>/g, "\n");
+  const { body } = new DOMParser().parseFromString(lines, "text/html");
+  return body.textContent.trim();
 }
 
 function toHtml(text: string): string {

@@ -40,8 +40,7 @@ export const threadAnswers: Record<string, Answer> = {
   "translator.tap.source.lang": (thread, mid = "") => chooseLanguage(thread, mid, "sourceLang"),
   "translator.tap.target.lang": (thread, mid = "") => chooseLanguage(thread, mid, "targetLang"),
 
-  "quickReply.input": (thread, mid = "", _html, _external, text = "") =>
-    takeTypedText(thread, mid, text),
+  "quickReply.input": takeTypedText,
   "quickReply.submit": (thread, mid = "") => sendReply(thread, mid),
   "quickReply.compose.tap": (thread, mid = "") => composeReply(thread, mid),
   "quickReply.suggestions.suggestion.tap": ({ phone }, mid = "", text = "") =>

@@ -12,7 +12,13 @@ export interface SheetContent {
 /** The native application's own question: a list of choices, or a text to write. */
 export function Sheet({ title, choices, text, answer }: SheetContent) {
   const dialog = useRef<HTMLDialogElement>(null);
-  useEffect(() => dialog.current?.show(), []);
+  const field = useRef<HTMLTextAreaElement>(null);
+  useEffect(() => {
+    dialog.current?.show();
+    // Whoever has begun an answer goes on at its end.
+    const end = field.current?.textLength ?? 0;
+    field.current?.setSelectionRange(end, end);
+  }, []);
 
   const send = (event: SubmitEvent<HTMLFormElement>) => {
     event.preventDefault();
@@ -38,7 +44,14 @@ export function Sheet({ title, choices, text, answer }: SheetContent) {
       ))}
       {text !== undefined && (
         <form onSubmit={send}>
-          <textarea name="text" rows={8} defaultValue={text} aria-label="Message" />
+          <textarea
+            ref={field}
+            name="text"
+            rows={8}
+            defaultValue={text}
+            aria-label="Message"
+            autoFocus
+          />
           <button type="submit" className="host-button">
             Send
           </button>
