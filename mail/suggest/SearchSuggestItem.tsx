@@ -24,6 +24,7 @@ const Row = memo(function Row({ item }: { item: SuggestItem }) {
         component="div"
         className="searchSuggest-link"
         role="button"
+        moveThreshold={10}
         onTap={() => store.dispatch(onClick(item.id))}
       >
         {type === "contact" ? (

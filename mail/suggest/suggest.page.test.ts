@@ -65,6 +65,7 @@ it("reports taps with the item's own id", async () => {
   await page.call("suggest.setData", searches);
   await page.tap(".searchSuggest-item:nth-child(2) .searchSuggest-link");
   await page.call("suggest.setData", [ann]);
+  await page.drag(".searchSuggest-link", { x: 30, y: 0 });
   await page.tap(".searchSuggest-link");
   await expect.poll(() => page.sent("suggest.item.click")).toEqual([[1], [7]]);
 });

@@ -1,3 +1,4 @@
+import { isClickForOther, stopsScrolling } from "./latestEvents.ts";
 import type { TapOptions } from "./Tappable.tsx";
 
 const MOVE_THRESHOLD = 100;
@@ -53,7 +54,8 @@ export function recogniseTaps(
   listen("click", (event) => {
     claim(event);
     const { disabled, onTap } = readOptions();
-    if (!disabled && event.timeStamp - touchedAt > GHOST_CLICK_TIME) {
+    const isGhost = event.timeStamp - touchedAt <= GHOST_CLICK_TIME;
+    if (!disabled && !isGhost && !isClickForOther(element, event)) {
       onTap?.(event);
     }
   });
@@ -78,7 +80,7 @@ export function recogniseTaps(
         letGo();
         const touch = event.touches[0];
         const { disabled, onPress, pressDelay = PRESS_DELAY } = readOptions();
-        if (!touch || event.touches.length > 1 || disabled) {
+        if (!touch || event.touches.length > 1 || disabled || stopsScrolling(event)) {
           return;
         }
         held = { x: touch.clientX, y: touch.clientY, scrollOffsets: readScrollOffsets(element) };
@@ -143,10 +145,11 @@ function hasMoved(
   touch: Touch | undefined,
   { moveThreshold = MOVE_THRESHOLD }: TapOptions,
 ): boolean {
+  // Whole pixels: no finger lies quite still.
   return (
     !touch ||
-    Math.abs(touch.clientX - from.x) > moveThreshold ||
-    Math.abs(touch.clientY - from.y) > moveThreshold
+    Math.floor(Math.abs(touch.clientX - from.x)) > moveThreshold ||
+    Math.floor(Math.abs(touch.clientY - from.y)) > moveThreshold
   );
 }
 

@@ -29,13 +29,14 @@ function find(selector: string): HTMLElement {
 type Move = [x: number, y: number];
 
 /** A finger comes down in the middle of the element, moves by each of the distances and goes. */
-async function touch(selector: string, ...moves: Move[]): Promise<void> {
+function touch(selector: string, ...moves: Move[]): Promise<void> {
   const { left, top, width, height } = find(selector).getBoundingClientRect();
+  return touchAt({ x: left + width / 2, y: top + height / 2 }, ...moves);
+}
+
+async function touchAt(point: { x: number; y: number }, ...moves: Move[]): Promise<void> {
   const frame = window.frameElement?.getBoundingClientRect();
-  const from = {
-    x: left + width / 2 + (frame?.left ?? 0),
-    y: top + height / 2 + (frame?.top ?? 0),
-  };
+  const from = { x: point.x + (frame?.left ?? 0), y: point.y + (frame?.top ?? 0) };
   const send = (type: "touchStart" | "touchMove" | "touchEnd", ...points: Move[]) =>
     cdp().send("Input.dispatchTouchEvent", {
       type,
@@ -64,6 +65,7 @@ const touches: { name: string; moveThreshold?: number; moves: Move[]; taps: numb
     taps: 0,
   },
   { name: "still, without tolerance", moveThreshold: 0, moves: [], taps: 1 },
+  { name: "less than 1 px, without tolerance", moveThreshold: 0, moves: [[0.7, 0.7]], taps: 1 },
   { name: "1 px, without tolerance", moveThreshold: 0, moves: [[1, 0]], taps: 0 },
 ];
 
@@ -89,6 +91,38 @@ it("takes no tap when something around it scrolled", async () => {
   find("span").addEventListener("touchstart", () => find("#scroller").scrollTo(0, 30));
   await touch("span");
   expect(count).toBe(0);
+});
+
+it("takes no tap from the finger that stops a moving list", async () => {
+  let count = 0;
+  draw(
+    <div id="scroller" style={{ height: 100, overflow: "auto" }}>
+      <Tappable style={{ ...box, height: 20_000 }} onTap={() => count++} />
+    </div>,
+  );
+  const scroller = find("#scroller");
+  const motion = setInterval(() => scroller.scrollBy(0, 1), 10);
+  scroller.addEventListener("touchstart", () => clearInterval(motion), { capture: true });
+  await wait(50);
+  const finger = { x: scroller.offsetLeft + 50, y: scroller.offsetTop + 50 };
+  await touchAt(finger);
+  expect(count).toBe(0);
+  await wait(200);
+  await touchAt(finger);
+  expect(count).toBe(1);
+});
+
+it("taps nothing that has come under the finger meanwhile", async () => {
+  const seen: string[] = [];
+  const show = (row: string) =>
+    draw(<Tappable id={row} style={box} onTap={() => seen.push(row)} />);
+  show("first");
+  find("#first").addEventListener("touchstart", () => show("second"));
+  await touch("#first");
+  await wait(400);
+  expect(seen).toEqual([]);
+  await touch("#second");
+  expect(seen).toEqual(["second"]);
 });
 
 it("leaves no click behind that would hit what the tap has uncovered", async () => {
@@ -133,6 +167,8 @@ it("hears mouse and keyboard", async () => {
       </Tappable>
     </Tappable>,
   );
+  // Sooner after a touch, a click elsewhere would pass for the touch's own.
+  await wait(1000);
   await userEvent.click(find("span"));
   await userEvent.click(find("button"));
   expect(seen.splice(0)).toEqual(["outer", "inner"]);
