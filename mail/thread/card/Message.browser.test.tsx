@@ -1,3 +1,4 @@
+import { flushSync } from "react-dom";
 import { describe, expect, it, onTestFinished } from "vitest";
 import "../../kit/Theme/look.css";
 import { contrast, mix, over, parseColour } from "../../shared/colour.ts";
@@ -123,6 +124,21 @@ describe("darkness", () => {
       told: told.length,
     }).toEqual(expected);
   });
+});
+
+it("is opened by Enter or a click, which do nothing more once it is open", () => {
+  const toggled = listen("onMessageHeaderToggle");
+  const enter = new KeyboardEvent("keydown", { key: "Enter", bubbles: true });
+  for (const open of [click, (head: Element) => flushSync(() => head.dispatchEvent(enter))]) {
+    const { find } = mountCard({ isCollapsed: true, body: "Hello" });
+    const head = find(".message-head");
+    head.focus();
+    open(head);
+    expect(find(".message-content")).toBeTruthy();
+    expect(document.activeElement).toBe(head);
+    open(head);
+  }
+  expect(toggled).toEqual([]);
 });
 
 it("makes room for details that are taller than the body, and follows both", async () => {

@@ -61,6 +61,11 @@ export function MessageHead(props: MessageHeadProps) {
         start.current = touchStart(event);
       }}
       onTouchEnd={onTouchEnd}
+      role="group"
+      // Once a key has opened the card, its head keeps the focus.
+      tabIndex={isCollapsed ? 0 : -1}
+      onClick={isCollapsed ? onTap : undefined}
+      onKeyDown={({ key }) => isCollapsed && key === "Enter" && onTap()}
     >
       <div className="message-from">
         <div className="message-from__text">
