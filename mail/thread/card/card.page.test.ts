@@ -42,6 +42,19 @@ it("hears a real finger: one touch does one thing, and no click follows it", asy
   ]);
 });
 
+it("shows time and participants whole below many controls, and takes a tap on the arrow there", async () => {
+  const page = await openPage("mail/thread", { language: "ru" });
+  const controls = ["reply-all", "trash", "more"];
+  const row = { time: "24 ноября, 15:31", participantsCount: 12 };
+  const card = { ...message, ...row, controls, isCollapsed: false, body: "Hello" };
+  await page.call("thread.addMessages", [card], false);
+  const time = page.view.locator(".message-head__time");
+  expect(await time.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
+  await page.tap(".svg-expand");
+  await expect.poll(() => page.sent("message.header.toggled")).toEqual([[true, "m1"]]);
+  expect(await page.sent("operation.selected")).toEqual([]);
+});
+
 it("offers nothing to touch that is smaller than a finger", async () => {
   const page = await openPage("mail/thread");
   await page.view.setViewportSize({ width: 320, height: 600 });
