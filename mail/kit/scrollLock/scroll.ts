@@ -23,7 +23,9 @@ export function getScrollParent(node: Element): Element {
   let element: Element | null = node;
   while (element) {
     const { overflow, overflowX, overflowY } = getComputedStyle(element);
-    if (/auto|scroll/.test(overflow + overflowX + overflowY)) {
+    const { scrollHeight, clientHeight, scrollWidth, clientWidth } = element;
+    const fits = scrollHeight <= clientHeight && scrollWidth <= clientWidth;
+    if (!fits && /auto|scroll/.test(overflow + overflowX + overflowY)) {
       return element;
     }
     element = element.parentElement;

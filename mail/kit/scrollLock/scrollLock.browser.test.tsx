@@ -84,8 +84,8 @@ test("on iOS fingers scroll inner areas only, and the page comes back to its pla
   vi.spyOn(navigator, "platform", "get").mockReturnValue("iPhone");
   onTestFinished(() => void vi.restoreAllMocks());
   add("height: 5000px");
-  const list = add("height: 100px; overflow: auto", TALL);
-  const row = list.firstElementChild ?? list;
+  const list = add("height: 100px; overflow: auto", `<div style="overflow: auto">${TALL}</div>`);
+  const row = list.querySelector("div div") ?? list;
   window.scrollTo(0, 300);
   lock();
   window.scrollTo(0, 700);
