@@ -213,3 +213,11 @@ test("a label names its field and makes room for the text", async () => {
   expect(control()).toHaveAccessibleDescription("Short");
   expect(find(".Textinput-Hint").parentElement).not.toBe(root());
 });
+
+test("a field shows nothing that its owner refuses", async () => {
+  const onChange = vi.fn();
+  mount(<Textinput value="1" onChange={onChange} />);
+  await userEvent.type(control(), "a");
+  expect(onChange).toHaveBeenCalled();
+  await expect.poll(() => control().value).toBe("1");
+});

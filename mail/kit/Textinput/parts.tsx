@@ -7,6 +7,7 @@ import {
   type ReactElement,
   type ReactNode,
   type Ref,
+  useReducer,
 } from "react";
 import { cnTextinput } from "./cnTextinput.ts";
 
@@ -44,11 +45,18 @@ export function TextinputControl({
   controlRef,
   autoComplete = "off",
   className,
+  onChange,
   ...rest
 }: TextinputControlProps) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   return (
     <input
       {...rest}
+      onChange={(event) => {
+        onChange?.(event);
+        // Text that the owner refuses would stay until the field is drawn again.
+        redraw();
+      }}
       ref={controlRef}
       autoComplete={autoComplete}
       className={cnTextinput("Control", null, [className])}
