@@ -5,7 +5,6 @@ import { Icon } from "../blocks/Icon/Icon.tsx";
 import { Link, type LinkProps } from "../blocks/Link/Link.tsx";
 import { Spin2 } from "../blocks/Spin2/Spin2.tsx";
 import { drawings } from "../icons/drawings.tsx";
-import "./samples.css";
 
 const THEMES = ["normal", "action", "raised", "clear", "link", "pseudo", "websearch"] as const;
 const SIZES = ["ns", "xs", "s", "m", "n", "l", "head"] as const;

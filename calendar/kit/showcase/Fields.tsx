@@ -5,7 +5,6 @@ import { Icon } from "../blocks/Icon/Icon.tsx";
 import { Textarea } from "../blocks/Textfield/Textarea.tsx";
 import { Textinput } from "../blocks/Textfield/Textinput.tsx";
 import type { DataProvider, TextareaProps, TextinputProps } from "../blocks/Textfield/types.ts";
-import "./samples.css";
 
 const STATES: Record<string, TextinputProps> = {
   plain: {},

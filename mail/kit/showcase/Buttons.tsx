@@ -48,10 +48,19 @@ const VIEWS = ["default", "action", "raised", "pseudo", "clear", "link"] as cons
 const THEMES = ["normal", "action", "raised", "pseudo", "clear", "link", "websearch"] as const;
 const SIZES = ["s", "m", "l"] as const;
 const PINS = [
-  ["brick-brick", "brick-circle", "brick-clear", "brick-round"],
-  ["circle-brick", "circle-circle", "circle-clear"],
-  ["clear-brick", "clear-circle", "clear-clear", "clear-round"],
-  ["round-brick", "round-clear"],
+  "brick-brick",
+  "brick-circle",
+  "brick-clear",
+  "brick-round",
+  "circle-brick",
+  "circle-circle",
+  "circle-clear",
+  "clear-brick",
+  "clear-circle",
+  "clear-clear",
+  "clear-round",
+  "round-brick",
+  "round-clear",
 ];
 const STATES: Record<string, ButtonProps> = {
   checked: { checked: true },
@@ -116,14 +125,10 @@ export function Buttons() {
         ))}
       </Row>
       <Row title="pin">
-        {PINS.map((pins) => (
-          <span key={pins[0]}>
-            {pins.map((pin) => (
-              <Button key={pin} view="pseudo" size="m" pin={pin}>
-                {pin}
-              </Button>
-            ))}
-          </span>
+        {PINS.map((pin) => (
+          <Button key={pin} view="pseudo" size="m" pin={pin}>
+            {pin}
+          </Button>
         ))}
       </Row>
       <Row title="pinned together">
