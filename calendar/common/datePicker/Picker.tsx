@@ -36,6 +36,7 @@ export function Picker(props: PickerProps) {
 
   const picker = (
     <ReactDatePicker
+      ref={keepFocus}
       fixedHeight
       showMonthDropdown
       showYearDropdown
@@ -86,6 +87,16 @@ export function Picker(props: PickerProps) {
       {picker}
     </span>
   );
+}
+
+/**
+ * When the calendar closes, the library takes the focus from the field in the next frame, and gives it
+ * back by a timer: whichever came last would win.
+ */
+function keepFocus(picker: ReactDatePicker | null): void {
+  if (picker) {
+    picker.deferBlur = () => {};
+  }
 }
 
 /** On its way to 2026 a year would be 1902, 1920 and 202. */

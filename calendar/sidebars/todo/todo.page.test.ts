@@ -47,6 +47,20 @@ it("takes one to-do after the other, and keeps what the server refuses", async (
   await expect.poll(() => titles.map((title) => getSaved(page, title))).toEqual([1, 1, 1]);
 });
 
+it("keeps a new to-do whose day is chosen before its title is written", async () => {
+  const page = await open();
+  const { view } = page;
+  await view.locator(".qa-TodoList-CreateItem").first().click();
+  await view.locator(".qa-TodoItem-DateInput input").click();
+  await view.locator(".qa-TodoItem-Calendar .react-datepicker__day--015").click();
+  await view.waitForTimeout(100);
+  await view.locator(".qa-TodoItem-TitleInput input").fill("Milk");
+  await view.keyboard.press("Enter");
+  await expect.poll(() => getSaved(page, "Milk")).toBe(1);
+  const { todos } = page.site.server.calendar;
+  expect(todos.find(({ title }) => title === "Milk")?.dueDate).toBe("2026-06-15");
+});
+
 it("begins the next list while the one before is being saved", async () => {
   const page = await open();
   const create = page.view.locator(".qa-Todo-CreateList");
