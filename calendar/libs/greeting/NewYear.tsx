@@ -32,18 +32,21 @@ export function NewYear({ lang, isProd = true, PersonCard }: NewYearProps) {
 
   const unseen = received.congrats?.filter(({ isViewed }) => !isViewed).length ?? 0;
   const close = () => setIsOpen(false);
-  const button = (
-    <Button className={cnNewYear()} size="s" onClick={() => setIsOpen(true)}>
-      {YEAR}
-    </Button>
-  );
   // The header that holds the place is drawn together with this: it is there from the second time on.
   const place = document.querySelector(`[data-new-year="${YEAR}"]`);
   return (
     <PersonCardContext.Provider value={PersonCard}>
       {place &&
         createPortal(
-          unseen > 0 ? <Badge content={unseen > 99 ? "99+" : unseen}>{button}</Badge> : button,
+          // Hidden, not taken away: a button that moves out of its badge loses the focus.
+          <Badge
+            content={unseen > 99 ? "99+" : unseen}
+            style={{ display: unseen > 0 ? undefined : "none" }}
+          >
+            <Button className={cnNewYear()} size="s" onClick={() => setIsOpen(true)}>
+              {YEAR}
+            </Button>
+          </Badge>,
           place,
         )}
       <Modal className={cnNewYear("Modal")} theme="normal" visible={isOpen} onClose={close}>

@@ -72,6 +72,19 @@ it("counts what is unseen, and marks a congratulation only once it is shown", as
   await vi.waitFor(() => expect(getSlide()).toContain("1 / 3"));
 });
 
+it("gives the focus back to its button, also when the last badge has gone meanwhile", async () => {
+  await open();
+  const isBadgeShown = () => document.querySelector(".Badge-Dot")?.checkVisibility();
+  await vi.waitFor(() => expect(isBadgeShown()).toBe(true));
+  await click("2022");
+  await vi.waitFor(() => expect(getSlide()).toContain("Message 1"));
+  issues = [makeIssue("3", true)];
+  window.dispatchEvent(new Event("focus"));
+  await vi.waitFor(() => expect(isBadgeShown()).toBe(false));
+  await userEvent.keyboard("{Escape}");
+  await vi.waitFor(() => expect(document.activeElement?.textContent).toBe("2022"));
+});
+
 it("replies to the sender, and keeps him for the next congratulation", async () => {
   await open();
   await click("2022");
