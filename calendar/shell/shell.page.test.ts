@@ -209,3 +209,13 @@ it("says whose days they are, also on the way back from one's own", async () => 
   await view.goBack();
   await name.waitFor();
 });
+
+it("shows who has sent a congratulation above its dialog, which a click in the card leaves open", async () => {
+  const { view } = await openCalendar("/week?corp=1");
+  await view.getByRole("button", { name: "2022" }).click();
+  await view.locator(".User-Name").first().hover();
+  const card = view.getByText("Office number");
+  await card.click();
+  expect(await card.isVisible()).toBe(true);
+  expect(await view.locator(".Modal_visible").count()).toBe(1);
+});

@@ -1,11 +1,11 @@
 import { cloneElement, type ReactElement, type ReactNode } from "react";
 import { Link, Spinner } from "../../../kit/wrappers/index.ts";
-import { HoverPopup } from "../../HoverPopup.tsx";
+import { HoverPopup, type HoverPopupProps } from "../../HoverPopup.tsx";
 import styles from "./Card.module.css";
 
 export type CardTrigger = ReactElement<{ onMouseEnter?: (() => void) | undefined }>;
 
-interface CardProps {
+export interface CardProps extends Pick<HoverPopupProps, "scope"> {
   trigger: CardTrigger;
   isLoading: boolean | undefined;
   /** Takes the place of what the trigger itself does then. */
@@ -14,8 +14,12 @@ interface CardProps {
 }
 
 /** What is known about a person or a room: asked for once the pointer comes by. */
-export const Card = ({ trigger, isLoading, onEnter, children }: CardProps) => (
-  <HoverPopup theme="white" trigger={cloneElement(trigger, { onMouseEnter: onEnter })}>
+export const Card = ({ trigger, isLoading, onEnter, scope, children }: CardProps) => (
+  <HoverPopup
+    theme="white"
+    scope={scope}
+    trigger={cloneElement(trigger, { onMouseEnter: onEnter })}
+  >
     {isLoading ? (
       <div className={styles.loading}>
         <Spinner size="m" />

@@ -12,22 +12,21 @@ import { resolveReferences } from "../../resolveReferences.ts";
 import { Avatar } from "../Avatar.tsx";
 import { getGapUrl, getScheduleUrl } from "../urls.ts";
 import styles from "./Card.module.css";
-import { Card, CardLink, CardRow, type CardTrigger } from "./Card.tsx";
+import { Card, CardLink, type CardProps, CardRow } from "./Card.tsx";
 
-export interface MemberCardInfoProps {
+export interface MemberCardInfoProps extends Pick<CardProps, "trigger" | "scope"> {
   login: string;
   gap?: MemberGap | null | undefined;
-  trigger: CardTrigger;
 }
 
 /** Tells who somebody is, once the pointer rests on the trigger. */
-export function MemberCardInfo({ login, gap, trigger }: MemberCardInfoProps) {
+export function MemberCardInfo({ login, gap, ...card }: MemberCardInfoProps) {
   const dispatch = useDispatch();
   const { member, isLoading } =
     useSelector((state: CalendarState) => getMemberCard(state, { login })) ?? {};
   return (
     <Card
-      trigger={trigger}
+      {...card}
       isLoading={isLoading}
       onEnter={() => dispatch(memberCardActions.getPersolithCard(login))}
     >
@@ -40,7 +39,7 @@ function MemberCard({
   member,
   login,
   gap,
-}: Omit<MemberCardInfoProps, "trigger"> & { member: PersolithCard }) {
+}: Pick<MemberCardInfoProps, "login" | "gap"> & { member: PersolithCard }) {
   const { avatar, persolith_url: url, position, dep, phones, last_office: lastOffice } = member;
   const firstName = resolveReferences(member.first_name);
   return (
