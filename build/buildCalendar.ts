@@ -142,7 +142,7 @@ async function buildPrograms(): Promise<BuiltFile[]> {
       license: { fileName: LICENSES },
       rolldownOptions: {
         checks: { bundlerTimings: false },
-        // Unknown to the oldest ones. All addresses are whole, so that any base will do.
+        // The oldest ones can't parse `import.meta`. All addresses are whole: any base will do.
         transform: {
           define: { "import.meta.resolve": "undefined", "import.meta.url": "location.href" },
         },
