@@ -5,6 +5,22 @@ import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import styles from "./ColorPicker.module.css";
 
+type Color = (typeof LAYER_COLORS)[number];
+
+/** As their texts are called. */
+const names = {
+  "#4887e1": "blue",
+  "#62bb71": "green",
+  "#e69933": "orange",
+  "#d34c4b": "red",
+  "#8d65e0": "purple",
+  "#54addb": "lightBlue",
+  "#adca2f": "lime",
+  "#f7cc4e": "yellow",
+  "#da78b8": "pink",
+  "#9198ae": "gray",
+} as const satisfies Record<Color, string>;
+
 /** The colour in which the grids show a calendar. */
 export function ColorPicker() {
   const { input } = useField<string>("color");
@@ -29,7 +45,7 @@ export function ColorPicker() {
 }
 
 interface ColorProps {
-  color: string;
+  color: Color;
   isChosen: boolean;
   onClick: () => void;
 }
@@ -39,7 +55,7 @@ const ColorPickerColor = ({ color, isChosen, onClick }: ColorProps) => (
     type="button"
     role="radio"
     aria-checked={isChosen}
-    aria-label={color}
+    aria-label={Localizer.get("layer", `color_${names[color]}`)}
     className={`qa-ColorPicker-Color ${styles.color}`}
     style={{ color }}
     onClick={onClick}
