@@ -219,3 +219,19 @@ it("shows who has sent a congratulation above its dialog, which a click in the c
   expect(await card.isVisible()).toBe(true);
   expect(await view.locator(".Modal_visible").count()).toBe(1);
 });
+
+it.each([
+  ["desktop", "/event?corp=1", "Participants can invite others"],
+  ["desktop", "/week?sidebar=editLayer&sidebarLayerId=101", "Default calendar"],
+  ["desktop", "/embed", "Add to my calendar"],
+  ["phone", "/event", "Participants can invite others"],
+] as const)("names all that can be used (%s, %s), for those who hear it", async (...row) => {
+  const [device, path, last] = row;
+  const { view } = await openCalendar(path, { device });
+  await view.getByText(last).waitFor({ timeout: 10_000 });
+  const controls = (await view.locator("body").ariaSnapshot()).match(
+    /(?<=- )(textbox|checkbox|radio|button|link|listbox)\b.*/g,
+  );
+  expect(controls?.length).toBeGreaterThan(5);
+  expect(controls?.filter((control) => !/^\w+ "/.test(control))).toEqual([]);
+});

@@ -1,5 +1,6 @@
-import { type ComponentType, useEffect, useReducer } from "react";
+import { type ComponentType, useContext, useEffect, useReducer } from "react";
 import { format, now } from "../../core/dates/dates.ts";
+import { FieldName } from "../../kit/blocks/Textfield/FieldName.ts";
 import { useHolidays } from "../WithHolidays.tsx";
 import styles from "./DatePicker.module.css";
 import { getInputClass } from "./getInputClass.ts";
@@ -18,6 +19,7 @@ const loadPicker = async () => {
 export function DatePicker(props: DatePickerProps) {
   const { selected, inline, onMonthChange, onYearChange } = props;
   const { holidays, tryRequestHolidays } = useHolidays();
+  const rowName = useContext(FieldName);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   useEffect(() => {
@@ -49,6 +51,7 @@ export function DatePicker(props: DatePickerProps) {
   ) : (
     <input
       className={getInputClass(props)}
+      aria-label={rowName}
       readOnly
       disabled={props.disabled}
       placeholder={props.placeholderText}

@@ -4,6 +4,7 @@ import {
   type MouseEvent,
   type ReactNode,
   type SyntheticEvent,
+  useContext,
   useMemo,
   useRef,
 } from "react";
@@ -12,6 +13,7 @@ import { getWeekStart, now, parse, startOf } from "../../core/dates/dates.ts";
 import type { HolidaysState } from "../../core/holidays/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { useLayer } from "../../kit/blocks/Popup2/useLayer.tsx";
+import { FieldName } from "../../kit/blocks/Textfield/FieldName.ts";
 import { fromBrowserDay, toBrowserDay } from "./browserDays.ts";
 import styles from "./DatePicker.module.css";
 import { getInputClass } from "./getInputClass.ts";
@@ -27,6 +29,7 @@ export function Picker(props: PickerProps) {
   const { selected, minDate, onChange, onMonthChange, onYearChange, onKeyDown, ...rest } = props;
   const { inline, holidays, highlightDates, size, width, inputClassName, ...passed } = rest;
   const isOpen = useRef(false);
+  const rowName = useContext(FieldName);
   const today = startOf(now(), "day");
   const marks = useMemo(
     () => [...(highlightDates ?? []).map(toBrowserDay), ...markDays(today, holidays)],
@@ -42,6 +45,7 @@ export function Picker(props: PickerProps) {
       showYearDropdown
       showPopperArrow={false}
       popperPlacement="bottom-start"
+      customInput={<input type="text" aria-label={rowName} />}
       {...passed}
       inline={inline}
       locale={language.locale}

@@ -1,6 +1,7 @@
 import type { FormEventHandler, ReactNode } from "react";
 import { classNames } from "../../../mail/shared/classNames.ts";
 import { Closer } from "../controls/Closer.tsx";
+import { NamedGroup } from "../controls/NamedGroup.tsx";
 import "../styleVariables.ts";
 import styles from "./layout.module.css";
 
@@ -50,27 +51,27 @@ export const SidebarsForm = ({ handleSubmit, mainContent, footerContent }: FormP
 );
 
 interface FieldProps extends BlockProps {
-  title?: ReactNode;
+  title?: string | undefined;
   /** Explains the field, below it. */
   tip?: ReactNode;
 }
 
 export const SidebarsFormField = ({ title, tip, className, children }: FieldProps) => (
-  <div className={classNames(styles.field, className)}>
+  <NamedGroup name={title} className={classNames(styles.field, className)}>
     {title && <div className={styles.fieldTitle}>{title}</div>}
     {children}
     {tip && <div className={styles.fieldTip}>{tip}</div>}
-  </div>
+  </NamedGroup>
 );
 
 export const SidebarsFormSection = ({
   title,
   children,
 }: Pick<FieldProps, "title" | "children">) => (
-  <section className={styles.section}>
+  <NamedGroup name={title} className={styles.section}>
     {title && <h3 className={styles.sectionTitle}>{title}</h3>}
     {children}
-  </section>
+  </NamedGroup>
 );
 
 export const SidebarsFormCheckbox = ({ className, children }: BlockProps) => (

@@ -14,7 +14,13 @@ const { logoCompanyEn, logoCompanyRu } = SvgIcon.GLYPHS;
 export const EmbedFooter = () => (
   <footer className={styles.footer}>
     <EmbedAddButton />
-    <a className={styles.logo} href={AppConfig.urls.zelmar} target="_blank" rel="noreferrer">
+    <a
+      className={styles.logo}
+      href={AppConfig.urls.zelmar}
+      target="_blank"
+      rel="noreferrer"
+      aria-label={Localizer.get("common", "company")}
+    >
       <SvgIcon glyph={Session.locale === "ru" ? logoCompanyRu : logoCompanyEn} height={30} />
     </a>
   </footer>

@@ -1,4 +1,5 @@
 import { useSelector } from "react-redux";
+import { NamedGroup } from "../../common/controls/NamedGroup.tsx";
 import { DatePicker } from "../../common/datePicker/DatePicker.tsx";
 import { showDate } from "../../common/router.tsx";
 import { toDateText } from "../../core/dates/dates.ts";
@@ -22,13 +23,13 @@ export function EmbedHeader() {
     <header className={styles.header}>
       <h1 className={styles.title}>{title}</h1>
       <div className={styles.controls}>
-        <div className={styles.date}>
+        <NamedGroup name={Localizer.get("common", "chooseDate")} className={styles.date}>
           <DatePicker
             width="available"
             selected={start}
             onChange={(date) => date !== null && showDate(toDateText(date))}
           />
-        </div>
+        </NamedGroup>
         <HeaderGridNav />
         <VornRadioButton view="default" freeWidth value={view ?? undefined} onChange={showView}>
           {GRID_VIEWS.map((name) => (

@@ -1,5 +1,6 @@
 import { type RefObject, useRef } from "react";
 import { useDispatch } from "react-redux";
+import { NamedGroup } from "../../common/controls/NamedGroup.tsx";
 import { DatePicker } from "../../common/datePicker/DatePicker.tsx";
 import { parse } from "../../core/dates/dates.ts";
 import { change } from "../../core/forms/actions.ts";
@@ -55,9 +56,9 @@ export function RepetitionPopup(props: RepetitionPopupProps) {
             ))}
           </VornSelect>
         </header>
-        <div className={styles.body}>
+        <NamedGroup name={Localizer.get("event", "fieldTitle_repeat")} className={styles.body}>
           <RepetitionInputs {...inputs} />
-          <div className={styles.until}>
+          <NamedGroup name={Localizer.get("event", "repeatUntil")} className={styles.until}>
             {Localizer.get("event", "repeatUntil")}
             <DatePicker
               size="s"
@@ -65,8 +66,8 @@ export function RepetitionPopup(props: RepetitionPopupProps) {
               minDate={start}
               onChange={(date) => dispatch(change(form, "repetition.dueDate", date))}
             />
-          </div>
-        </div>
+          </NamedGroup>
+        </NamedGroup>
         <footer className={styles.footer}>
           {Localizer.get("event", "repetitionResultTitle")}{" "}
           {description

@@ -1,5 +1,6 @@
 import { type ReactNode, useContext } from "react";
 import { classNames } from "../../../mail/shared/classNames.ts";
+import { NamedGroup } from "../../common/controls/NamedGroup.tsx";
 import styles from "./EventFormField.module.css";
 import { FormThemeContext } from "./FormThemeContext.ts";
 
@@ -35,9 +36,9 @@ export function EventFormField(props: EventFormFieldProps) {
       {(label || keepEmptyLabel) && (
         <div className={classNames(styles.label, props.labelClassName)}>{!behindLink && label}</div>
       )}
-      <div className={classNames(styles.field, props.fieldClassName)}>
+      <NamedGroup name={label} className={classNames(styles.field, props.fieldClassName)}>
         {readOnly ? renderValue?.() : children}
-      </div>
+      </NamedGroup>
     </div>
   );
 }

@@ -4,6 +4,7 @@ import { DatePicker } from "../../../common/datePicker/DatePicker.tsx";
 import { format, isSameDay } from "../../../core/dates/dates.ts";
 import type { CalendarState } from "../../../core/store/state.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
+import { FieldName } from "../../../kit/blocks/Textfield/FieldName.ts";
 import { TimePicker } from "../../controls/TimePicker.tsx";
 import { EventRepetition } from "../../repetition/EventRepetition.tsx";
 import styles from "./DateInputs.module.css";
@@ -25,6 +26,7 @@ export function DateInputs(props: DatesProps) {
     <>
       <div className={styles.dates}>
         <Moment
+          name={Localizer.get("event", "fieldTitle_startDate")}
           value={start}
           isAllDay={isAllDay}
           timeClass="qa-DatesField_Start"
@@ -34,6 +36,7 @@ export function DateInputs(props: DatesProps) {
         />
         <span className={styles.separator}>一</span>
         <Moment
+          name={Localizer.get("event", "fieldTitle_endDate")}
           value={end}
           isAllDay={isAllDay}
           minTime={isSameDay(start, end) ? toTime(start) : undefined}
@@ -67,6 +70,7 @@ export function DateInputs(props: DatesProps) {
 }
 
 interface MomentProps {
+  name: string;
   value: number;
   isAllDay: boolean;
   minTime?: string | undefined;
@@ -79,7 +83,7 @@ interface MomentProps {
 }
 
 const Moment = (props: MomentProps) => (
-  <>
+  <FieldName.Provider value={props.name}>
     <span className={`${styles.time} qa-DatesField-Time`}>
       <TimePicker
         pin="brick-clear"
@@ -101,5 +105,5 @@ const Moment = (props: MomentProps) => (
         onChange={(day) => day !== null && props.onDayChange(day)}
       />
     </span>
-  </>
+  </FieldName.Provider>
 );

@@ -1,6 +1,7 @@
-import { type ChangeEvent, type MouseEvent, useEffect, useRef } from "react";
+import { type ChangeEvent, type MouseEvent, useContext, useEffect, useRef } from "react";
 import { useControl } from "../core/useControl.ts";
 import { useRedraw } from "../core/useRedraw.ts";
+import { FieldName } from "./FieldName.ts";
 import type { ChangeDetail, FieldProps } from "./types.ts";
 
 type Native = HTMLInputElement | HTMLTextAreaElement;
@@ -19,6 +20,7 @@ export function useTextField<Field extends Native>({
 }: Options) {
   const { text = "", theme, autoFocus } = props;
   const native = useRef<Field>(null);
+  const rowName = useContext(FieldName);
   const redraw = useRedraw();
   const control = useControl(props);
   const { disabled, focused, setFocused } = control;
@@ -44,6 +46,7 @@ export function useTextField<Field extends Native>({
       name: props.name,
       tabIndex: props.tabIndex,
       placeholder: props.placeholder,
+      "aria-label": rowName,
       disabled,
       value: text,
       autoComplete: props.autocomplete === false ? "off" : undefined,
