@@ -7,10 +7,14 @@ type Happened = Pick<Event, "target" | "timeStamp">;
 
 const NOTHING: Happened = { target: null, timeStamp: Number.NEGATIVE_INFINITY };
 let latestScroll = NOTHING;
+/** One scroll alone is a jump. */
+let isMoving = false;
 let latestTouch = NOTHING;
 
 const options = { capture: true, passive: true };
 const onScroll = (event: Event) => {
+  const { target, timeStamp } = latestScroll;
+  isMoving = event.target === target && event.timeStamp - timeStamp < SCROLL_PAUSE;
   latestScroll = event;
 };
 const onTouch = (event: Event) => {
@@ -24,7 +28,8 @@ const contains = (outer: EventTarget | null, inner: EventTarget | null) =>
 
 /** A finger that comes down on what still moves is to stop it. */
 export function stopsScrolling({ target, timeStamp }: Happened): boolean {
-  return timeStamp - latestScroll.timeStamp < SCROLL_PAUSE && contains(latestScroll.target, target);
+  const { target: scroller, timeStamp: scrolledAt } = latestScroll;
+  return isMoving && timeStamp - scrolledAt < SCROLL_PAUSE && contains(scroller, target);
 }
 
 /** The finger came down on something that has made room for the element since. */
