@@ -157,7 +157,10 @@ it("changes one event of a series or all, and writes a rule only when it is save
 
   await rule.tap();
   const settings = view.locator(".qa-TouchRepetitionSettings_customSettings");
-  const openSettings = () => view.getByText("Edit", { exact: true }).tap();
+  const openSettings = async () => {
+    await view.getByText("Edit", { exact: true }).tap();
+    await page.pause();
+  };
   await openSettings();
   expect(await view.locator(NAME).getAttribute("tabindex")).toBe("-1");
   await settings.locator("select").selectOption("3");
@@ -168,10 +171,10 @@ it("changes one event of a series or all, and writes a rule only when it is save
     .last()
     .waitFor();
   await openSettings();
-  await page.pause();
   await settings.getByLabel("Save").tap();
   await expect.poll(() => rule.innerText()).toMatch(/^Repeats every 3 weeks .*Thursday\)$/);
 
+  await page.pause();
   await view.locator(SAVE).tap();
   await expect.poll(() => page.asked("update-event")).toHaveLength(1);
   expect(page.asked("update-event")[0]).toMatchObject({
