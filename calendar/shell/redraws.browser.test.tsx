@@ -1,7 +1,6 @@
 import { Provider } from "react-redux";
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { mount } from "../../mail/kit/mount.ts";
-import { DatePicker } from "../common/datePicker/DatePicker.tsx";
 import { appHistory } from "../core/router/appHistory.ts";
 import { toSearch } from "../core/router/queryParams.ts";
 import { SIDEBARS } from "../core/sidebar/sidebars.ts";
@@ -10,12 +9,15 @@ import { makeSampleStore } from "../views/grid/showcase/makeSampleStore.ts";
 import { AsideDatePicker } from "./aside/AsideDatePicker.tsx";
 import { AsideLayers } from "./aside/AsideLayers.tsx";
 import { AsideLayersContainer } from "./aside/AsideLayersContainer.tsx";
+import { DayButton } from "./aside/DayButton.tsx";
+import { MonthOfDays } from "./aside/MonthOfDays.tsx";
 import { HeaderIconButton } from "./header/HeaderIconButton.tsx";
 import { HeaderTodoButton } from "./header/sidebarButtons.tsx";
 
 vi.mock("./aside/AsideLayers.tsx", { spy: true });
 vi.mock("./header/HeaderIconButton.tsx", { spy: true });
-vi.mock("../common/datePicker/DatePicker.tsx", { spy: true });
+vi.mock("./aside/DayButton.tsx", { spy: true });
+vi.mock("./aside/MonthOfDays.tsx", { spy: true });
 
 const address = window.location.pathname + window.location.search;
 
@@ -48,10 +50,25 @@ test("a panel leaves the month of the left column alone", async () => {
       <AsideDatePicker />
     </Provider>,
   );
-  const month = vi.mocked(DatePicker);
+  const month = vi.mocked(MonthOfDays);
   expect(month).toHaveBeenCalled();
   month.mockClear();
   appHistory.push({ search: toSearch({ sidebar: SIDEBARS.TODO }) });
   await expect.poll(() => vi.mocked(HeaderIconButton).mock.lastCall?.[0].isActive).toBe(true);
   expect(month).not.toHaveBeenCalled();
+});
+
+test("another week of the same month draws only the days of both", async () => {
+  const days = vi.mocked(DayButton);
+  days.mockClear();
+  appHistory.push({ pathname: "/week", search: toSearch({ show_date: "2027-03-17" }) });
+  mount(
+    <Provider store={makeSampleStore([])}>
+      <AsideDatePicker />
+    </Provider>,
+  );
+  expect(days).toHaveBeenCalledTimes(42);
+  days.mockClear();
+  appHistory.push({ search: toSearch({ show_date: "2027-03-24" }) });
+  await expect.poll(() => days.mock.calls.length).toBe(14);
 });
