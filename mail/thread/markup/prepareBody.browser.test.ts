@@ -191,3 +191,20 @@ it.each([
 ])("makes of $of: $gives", ({ of, gives = of }) => {
   expect(messageprocess(toDomElement(of), "7")).toBe(gives);
 });
+
+it.each([
+  `<body style="background: #000; position: fixed; max-height: 0">`,
+  `<!DOCTYPE html>\n<!-- > --><html>\n<head></head><!-- --><BODY bgcolor=000000 text="white">`,
+  `<html><style>body { background: #000; color: #fff }</style><body bgcolor="#fff" text="#000">`,
+  `<html><head><style>.night { background: #000 }</style></head><body class="night">`,
+])("shows the text of %s on its own ground", (page) => {
+  show(prepareBody(`${page}<p style="color: white">A</p></body></html>`, "7"));
+  const text = document.querySelector("p");
+  const grounds: string[] = [];
+  for (let around = text?.parentElement; around; around = around.parentElement) {
+    grounds.push(getComputedStyle(around).backgroundColor);
+  }
+  expect(grounds.find((ground) => ground !== "rgba(0, 0, 0, 0)")).toBe("rgb(0, 0, 0)");
+  const body = document.querySelector(".message-body");
+  expect(body && getComputedStyle(body).position).toBe("static");
+});

@@ -1,5 +1,6 @@
 import { parseInertly } from "../../shared/cleanMail.ts";
 import { cleanMarkup } from "./cleanMarkup.ts";
+import { keepPageLook } from "./pageLook.ts";
 
 const MAX_LINKS_LEN = 60;
 
@@ -8,16 +9,11 @@ export function prepareBody(body: string | undefined, mid: string): string {
   return messageprocess(toDomElement(body), mid);
 }
 
-/** What a mail that is a whole page begins with, before anything that it shows. */
-const PAGE_START =
-  /^(<!doctype[^>]*>)?\s*(<html\b[^>]*>)?\s*(<head\b[\s\S]*?<\/head>)?\s*(<body\b[^>]*>)?/i;
-const DIRECTION = /<(?:html|body)\b[^>]*\sdir\s*=\s*["']?(rtl|auto)\b/i;
-
-/** The page's own tags go, but the side on which its lines and tables begin must stay. */
 export function toDomElement(text = ""): HTMLElement {
   const markup = text.trim();
-  const direction = DIRECTION.exec(PAGE_START.exec(markup)?.[0] ?? "")?.[1];
-  return parseInertly(direction ? `<div dir="${direction}">${markup}</div>` : markup);
+  const mail = parseInertly(markup);
+  keepPageLook(mail, markup);
+  return mail;
 }
 
 export function messageprocess(container: HTMLElement, mid: string): string {

@@ -1,0 +1,52 @@
+import { legacyColour } from "../../viewer/plugins/darken/legacyColour.ts";
+
+const GAP = String.raw`\s*(?:<!--[^]*?-->\s*){0,99}`;
+/** What a mail that is a whole page begins with, before anything that it shows. */
+const PAGE_START = new RegExp(
+  String.raw`^(?:<!doctype[^>]*>)?${GAP}(<html\b[^>]*>)?${GAP}(?:<head\b[^]*?</head>)?${GAP}(<body\b[^>]*>)?`,
+  "i",
+);
+
+/**
+ * The tags of the page itself are gone from the parsed mail, but its text may be readable only on the
+ * ground that they give it, and its lines and tables begin on the side that they name.
+ */
+export function keepPageLook(mail: HTMLElement, markup: string): void {
+  const [, html = "", body = ""] = PAGE_START.exec(markup) ?? [];
+  if (!html && !body) {
+    return;
+  }
+  const page = new DOMParser().parseFromString(html + body, "text/html");
+  const wrapper = mail.ownerDocument.createElement("div");
+  const direction = [page.documentElement.dir, page.body.dir].find((dir) => /rtl|auto/.test(dir));
+  if (direction) {
+    wrapper.dir = direction;
+  }
+  if (page.body.className && mail.querySelector("style")) {
+    wrapper.className = page.body.className;
+  }
+  const rules = toRules(page.body);
+  if (rules) {
+    const style = mail.ownerDocument.createElement("style");
+    style.textContent = rules;
+    mail.prepend(style);
+  }
+  if (wrapper.attributes.length) {
+    wrapper.append(...mail.childNodes);
+    mail.append(wrapper);
+  }
+}
+
+/** Attributes are weaker than the mail's own rules for its body, inline styles stronger. */
+function toRules(body: HTMLElement): string {
+  const ground = body.getAttribute("bgcolor");
+  const text = body.getAttribute("text");
+  const old = body.ownerDocument.createElement("div").style;
+  if (ground) {
+    old.backgroundColor = legacyColour(ground);
+    old.color = text ? legacyColour(text) : "";
+  }
+  return [`body { ${old.cssText} }`, `html body { ${body.style.cssText} }`]
+    .filter((rule) => !rule.endsWith("{  }"))
+    .join("\n");
+}
