@@ -59,3 +59,22 @@ it.each([
   expect(page.view.frames()).toHaveLength(1);
   expect((await page.messages()).filter(([name]) => /error|load$|toggle/.test(name))).toEqual([]);
 });
+
+it.each([true, false])(
+  "shows tables and lines that begin a little before the text, isNewBody: %s",
+  async (isNewBody) => {
+    const page = await openPage("mail/thread", { values: { isNewBody } });
+    const body = `<table style="margin-left: -5.4pt"><tr><td>A</td></tr></table>
+      <p style="text-indent: -12px">Text</p>`;
+    await page.call("thread.addMessages", [{ ...message("1"), body }], false);
+    const areSeen = await page.view.$$eval(".message-body :is(table, p)", (elements) =>
+      elements.map((element) => {
+        const range = document.createRange();
+        range.selectNode(element.firstChild ?? element);
+        const { left, top, height } = range.getBoundingClientRect();
+        return element.contains(document.elementFromPoint(left + 1, top + height / 2));
+      }),
+    );
+    expect(areSeen).toEqual([true, true]);
+  },
+);

@@ -13,6 +13,7 @@ import { MessageRenderTimingsLogger } from "../timings.ts";
 import type { ThreadRecipient } from "../types.ts";
 import { label } from "../ui/spoken.ts";
 import { DeferredFit } from "../zoom/DeferredFit.ts";
+import { getRoom } from "../zoom/geometry.ts";
 import { optimizeFit } from "../zoom/optimizeFit.ts";
 import { ZoomSwipe } from "../zoom/ZoomSwipe.ts";
 import { foldQuotes, SWITCHER, switchQuote } from "./foldQuotes.ts";
@@ -64,7 +65,7 @@ export class Body extends Component<BodyProps> {
         container,
         fitWidth: true,
         centerToContainer: true,
-        measureContent: () => optimizeFit(body, container.offsetWidth),
+        measureContent: () => optimizeFit(body, getRoom(container).w),
       });
     });
     // On the element itself they outlive its markup.

@@ -1,5 +1,5 @@
 import { prefersStillness } from "../../shared/prefersStillness.ts";
-import { getSize, limit, type Point, type Size, setSize } from "./geometry.ts";
+import { getRoom, getSize, limit, type Point, type Size, setSize } from "./geometry.ts";
 import { holdPlace, holdPlaceOnTurn } from "./holdPlace.ts";
 import type { TouchHandler } from "./recogniseGestures.ts";
 import { safeTranslate, setAllTransform } from "./transform.ts";
@@ -82,9 +82,10 @@ export class ZoomSwipe {
     this.zoomable = zoomable;
     this.measureContent =
       options.measureContent ?? (() => (zoomable ? getSize(zoomable) : this.originalSize));
-    this.measureContainer = options.measureContainer ?? (() => getSize(container));
+    this.measureContainer = options.measureContainer ?? (() => getRoom(container));
     if (zoomable) {
-      Object.assign(zoomable.style, { position: "absolute", top: "0", left: "0" });
+      // It begins where the container's padding ends, and may stick out into that.
+      Object.assign(zoomable.style, { position: "absolute", top: "0" });
       zoomable.style.setProperty("-webkit-transform-origin", "top left");
       zoomable.style.transformOrigin = "top left";
       container.style.setProperty("-webkit-overflow-scrolling", "touch");
@@ -215,10 +216,11 @@ export class ZoomSwipe {
     const share = origin
       ? { x: (origin.x - left) / width, y: (origin.y - top) / height }
       : { x: 0.5, y: 0.5 };
+    const room = this.measureContainer();
     const { w, h } = this.originalSize;
     return {
-      x: Math.floor(Math.max(width - w * zoom, 0) * share.x),
-      y: Math.floor(Math.max(height - h * zoom, 0) * share.y),
+      x: Math.floor(Math.max(room.w - w * zoom, 0) * share.x),
+      y: Math.floor(Math.max(room.h - h * zoom, 0) * share.y),
     };
   }
 

@@ -28,6 +28,16 @@ export const getSize = ({ offsetWidth, offsetHeight }: HTMLElement): Size => ({
   h: offsetHeight,
 });
 
+/** What its padding leaves of an element's layout box. */
+export function getRoom(element: HTMLElement): Size {
+  const { paddingTop, paddingRight, paddingBottom, paddingLeft } = getComputedStyle(element);
+  const { w, h } = getSize(element);
+  return {
+    w: w - Number.parseFloat(paddingLeft) - Number.parseFloat(paddingRight),
+    h: h - Number.parseFloat(paddingTop) - Number.parseFloat(paddingBottom),
+  };
+}
+
 /** Fixes a dimension; one that is left out is released. */
 export function setSize(element: HTMLElement, w?: number | null, h?: number | null): HTMLElement {
   const width = w == null ? "" : `${w}px`;

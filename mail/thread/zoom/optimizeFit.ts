@@ -59,5 +59,8 @@ export function optimizeFit(element: HTMLElement, targetWidth: number): Size {
     setSize(element, bestWidth);
     setSize(element, element.scrollWidth);
   }
-  return { w: element.scrollWidth + 1, h: element.scrollHeight + 1 };
+  const size = { w: element.scrollWidth + 1, h: element.scrollHeight + 1 };
+  // To the left it may stick out a little, as tables of office programs do.
+  element.style.overflow = "";
+  return size;
 }

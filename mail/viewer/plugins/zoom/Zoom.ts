@@ -1,5 +1,6 @@
 import "./Zoom.css";
 import { DeferredFit } from "../../../thread/zoom/DeferredFit.ts";
+import { getRoom } from "../../../thread/zoom/geometry.ts";
 import { optimizeFit } from "../../../thread/zoom/optimizeFit.ts";
 import { ZoomSwipe } from "../../../thread/zoom/ZoomSwipe.ts";
 import type { PluginsEngine } from "../../PluginsEngine.ts";
@@ -32,7 +33,7 @@ export class Zoom implements ViewerPlugin {
           fitWidth: true,
           centerToContainer: true,
           use2d: this.options.isIos,
-          measureContent: () => optimizeFit(bodyNode, container.offsetWidth),
+          measureContent: () => optimizeFit(bodyNode, getRoom(container).w),
         });
       }
     };
