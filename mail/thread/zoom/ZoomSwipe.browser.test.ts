@@ -147,6 +147,12 @@ test("wide right-to-left text is fitted too, though it sticks out to the left", 
   expect(placeOf("#mark").x).toBeCloseTo(0);
 });
 
+test("a line that is cut, whichever way it runs, makes no mail smaller", () => {
+  const cut = "width: 50px; overflow: hidden; white-space: nowrap";
+  const { engine } = showFitted(`<p dir="auto" style="${cut}">${"سطر ".repeat(200)}</p>`);
+  expect(engine.zoom).toBeCloseTo(CARD / (CARD + 1));
+});
+
 test("a mail of any width can be enlarged until it is readable", () => {
   const { engine } = showFitted('<div style="width: 3599px">Text</div>');
   expect(engine.zoom).toBeCloseTo(0.1);

@@ -39,7 +39,10 @@ const MAY_RUN_LEFT = '[dir]:not([dir="ltr" i]), [style*="rtl" i]';
 
 /** Right-to-left text sticks out to the left, where nobody could scroll and no scroll size counts it. */
 function widthBeyond(element: HTMLElement): number {
-  const boxes = Array.from(element.querySelectorAll(MAY_RUN_LEFT));
+  const boxes = Array.from(element.querySelectorAll(MAY_RUN_LEFT))
+    .filter((box) => box.scrollWidth > box.clientWidth)
+    // Others cut what sticks out of them, or scroll.
+    .filter((box) => getComputedStyle(box).overflowX === "visible");
   return Math.max(0, ...boxes.map((box) => box.scrollWidth - box.clientWidth));
 }
 

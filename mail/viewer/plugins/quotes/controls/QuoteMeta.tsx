@@ -86,10 +86,12 @@ function Part({
     onClick && styles.clickable,
   );
   return onClick ? (
-    <BodyButton className={className} onClick={onClick}>
+    <BodyButton className={className} dir="auto" onClick={onClick}>
       {children}
     </BodyButton>
   ) : (
-    <span className={className}>{children}</span>
+    <span className={className} dir="auto">
+      {children}
+    </span>
   );
 }

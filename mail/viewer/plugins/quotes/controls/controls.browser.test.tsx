@@ -59,3 +59,17 @@ test("name and address write to the author; without an address there is nothing 
   expect(container.querySelector("button")).toBeNull();
   expect(container.textContent).toBe("Ann5 січня 2020 10:00");
 });
+
+test.each(["John Smith the Elder", "محمد عبد الرحمن بن خالد"])("%s is cut at the end", (name) => {
+  const settings = { isTouchBehaviour: true, isEmailClickable: false, isNameClickable: false };
+  const { container } = mount(<QuoteMeta {...settings} name={name} />);
+  container.style.width = "80px";
+  const shown = container.querySelector("span");
+  const letter = document.createRange();
+  letter.setStart(shown?.firstChild ?? container, 0);
+  letter.setEnd(shown?.firstChild ?? container, 1);
+  const { left, right } = letter.getBoundingClientRect();
+  const box = shown?.getBoundingClientRect();
+  expect(left).toBeGreaterThanOrEqual(Math.floor(box?.left ?? Number.NaN));
+  expect(right).toBeLessThanOrEqual(Math.ceil(box?.right ?? Number.NaN));
+});
