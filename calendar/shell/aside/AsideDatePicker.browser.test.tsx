@@ -94,6 +94,13 @@ test("who leafs finds the same arrows and days under his pointer, until another 
   expect(after.map((element, index) => element === elements[index])).not.toContain(false);
 });
 
+test("a double click on a day of the next month picks that day", async () => {
+  await open("2027-03-17");
+  await userEvent.dblClick(find("day--outside-month"));
+  await expect.poll(getMonth).toBe("April 2027");
+  expect(getShownDate()).toBe("2027-04-01");
+});
+
 test("months and years are chosen from lists, by keys or by mouse", async () => {
   await open("2027-01-31");
   find("month-read-view").focus();

@@ -32,9 +32,12 @@ export const DayButton = ({ day, marks, isCurrent, isSelected, onMove, onPick }:
     aria-label={format(day, `${Localizer.get("dateFormats", "dddd_D_MMMM")} YYYY`)}
     aria-pressed={isSelected}
     className={`react-datepicker__day react-datepicker__day--0${format(day, "DD")} ${marks}`}
-    onClick={() => {
-      onMove(day);
-      onPick(day);
+    onClick={({ detail }) => {
+      // A double click on a day of the next month would find another date here.
+      if (detail < 2) {
+        onMove(day);
+        onPick(day);
+      }
     }}
     onKeyDown={(event) => {
       const step = steps[event.key];
