@@ -182,5 +182,7 @@ it("promises to stop only what is not sent yet", async () => {
   await view.keyboard.press("Escape");
   await view.getByText("Something went wrong").waitFor();
   expect(await question.isVisible()).toBe(false);
-  expect(await view.locator(TITLE).inputValue()).toBe("Lunch");
+  // The user goes on where he was.
+  await view.keyboard.type(" outside");
+  expect(await view.locator(TITLE).inputValue()).toBe("Lunch outside");
 });

@@ -6,6 +6,10 @@ import { useChange } from "../core/useChange.ts";
 import { useControl } from "../core/useControl.ts";
 import type { Button2Props } from "./Button2.tsx";
 
+/** It clicks the button of its form, too, but the user is still in the field. */
+const isEnterInField = ({ detail }: { detail: number }) =>
+  detail === 0 && document.activeElement instanceof HTMLInputElement;
+
 /** What a button remembers, and how it takes presses and keys. */
 export function useButton(props: Button2Props) {
   const { type } = props;
@@ -38,7 +42,9 @@ export function useButton(props: Button2Props) {
       event.preventDefault();
     },
     onClick(event) {
-      element.current?.focus();
+      if (!isEnterInField(event)) {
+        element.current?.focus();
+      }
       props.onClick?.(event);
       if (type === "check") {
         setChecked(!checked);
