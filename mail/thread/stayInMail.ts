@@ -18,8 +18,8 @@ export function stayInMail(event: Event): void {
   if (!link || !mail || typeof address !== "string" || NAMES_PAGE.test(address)) {
     return;
   }
+  // The page's own buttons may lie in a link that the sender forgot to end.
   if (event.defaultPrevented) {
-    // One of the page's own buttons, in a link that the sender forgot to end.
     return;
   }
   const anchor = ANCHOR.exec(address)?.[1];

@@ -1,4 +1,5 @@
 import { legacyColour } from "../../viewer/plugins/darken/legacyColour.ts";
+import { isPlainLike } from "../card/isPlainLike.ts";
 
 const GAP = String.raw`\s*(?:<!--[^]*?-->\s*){0,99}`;
 /** What a mail that is a whole page begins with, before anything that it shows. */
@@ -25,6 +26,10 @@ export function keepPageLook(mail: HTMLElement, markup: string): void {
   if (page.body.className && mail.querySelector("style")) {
     wrapper.className = page.body.className;
   }
+  if (isPlainLike(undefined, markup)) {
+    // Such mails have the card's colours: black text would stay black in a dark one.
+    page.body.removeAttribute("text");
+  }
   const rules = toRules(page.body);
   if (rules) {
     const style = mail.ownerDocument.createElement("style");
@@ -32,7 +37,9 @@ export function keepPageLook(mail: HTMLElement, markup: string): void {
     mail.prepend(style);
   }
   if (wrapper.attributes.length) {
-    wrapper.append(...mail.childNodes);
+    while (mail.firstChild) {
+      wrapper.append(mail.firstChild);
+    }
     mail.append(wrapper);
   }
 }
@@ -42,11 +49,10 @@ function toRules(body: HTMLElement): string {
   const ground = body.getAttribute("bgcolor");
   const text = body.getAttribute("text");
   const old = body.ownerDocument.createElement("div").style;
-  if (ground) {
-    old.backgroundColor = legacyColour(ground);
-    old.color = text ? legacyColour(text) : "";
-  }
-  return [`body { ${old.cssText} }`, `html body { ${body.style.cssText} }`]
-    .filter((rule) => !rule.endsWith("{  }"))
-    .join("\n");
+  old.backgroundColor = ground ? legacyColour(ground) : "";
+  old.color = text ? legacyColour(text) : "";
+  return toRule("body", old) + toRule("html body", body.style);
 }
+
+const toRule = (selector: string, { cssText }: CSSStyleDeclaration) =>
+  cssText && `${selector} { ${cssText} }\n`;

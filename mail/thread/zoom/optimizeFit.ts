@@ -39,10 +39,10 @@ const MAY_RUN_LEFT = '[dir]:not([dir="ltr" i]), [style*="rtl" i]';
 
 /** Right-to-left text sticks out to the left, where nobody could scroll and no scroll size counts it. */
 function widthBeyond(element: HTMLElement): number {
-  const boxes = Array.from(element.querySelectorAll(MAY_RUN_LEFT))
-    .filter((box) => box.scrollWidth > box.clientWidth)
+  const boxes = Array.from(element.querySelectorAll(MAY_RUN_LEFT)).filter(
     // Others cut what sticks out of them, or scroll.
-    .filter((box) => getComputedStyle(box).overflowX === "visible");
+    (box) => box.scrollWidth > box.clientWidth && getComputedStyle(box).overflowX === "visible",
+  );
   return Math.max(0, ...boxes.map((box) => box.scrollWidth - box.clientWidth));
 }
 
@@ -63,7 +63,7 @@ export function optimizeFit(element: HTMLElement, targetWidth: number): Size {
     setSize(element, element.scrollWidth);
   }
   const size = { w: element.scrollWidth + 1, h: element.scrollHeight + 1 };
-  // To the left it may stick out a little, as tables of office programs do.
+  // Tables of office programs begin a little before the text.
   element.style.overflow = "";
   return size;
 }
