@@ -74,15 +74,16 @@ export async function measureLeafing(
   await view.goto(`${ORIGIN}/lamp.svg`);
   const devTools = await slowDown(view);
   await devTools.send("Performance.enable", { timeDomain: "threadTicks" });
-  const times = {
-    first: await timeTask(view, devTools, async () => {
-      await view.goto(ORIGIN + path);
-      await view.waitForSelector(".qa-GridEvent");
-    }),
-    next: await timeTask(view, devTools, () => view.click("[title='Next period']")),
-  };
+  const first = await timeTask(view, devTools, async () => {
+    await view.goto(ORIGIN + path);
+    await view.waitForSelector(".qa-GridEvent");
+  });
+  const button = view.locator("button[title='Next period']");
+  // The pointer's first move loads the forms, once for all clicks.
+  await timeTask(view, devTools, () => button.hover());
+  const next = await timeTask(view, devTools, () => button.click());
   await context.close();
-  return times;
+  return { first, next };
 }
 
 const makeKeptEvents = ({ from, days, count }: SampleEvents) =>

@@ -37,7 +37,7 @@ export function replaceEvents(
     removed,
     added.map((event) =>
       event instanceof EventRecord
-        ? reuse(state.byUuid, event)
+        ? reuse(state.byUuid.get(event.uuid), event)
         : toRecord(state.byUuid, {
             ...event,
             ownerId: event.ownerId || ownerId || Session.login || null,
@@ -56,14 +56,13 @@ function toRecord(held: EventsState["byUuid"], data: EventData): EventRecord {
   if (present && isEqual(sources.get(present), data)) {
     return present;
   }
-  const event = reuse(held, new EventRecord(data));
+  const event = reuse(present, new EventRecord(data));
   sources.set(event, data);
   return event;
 }
 
 /** The pointer stays where it is while its event is loaded again. */
-function reuse(held: EventsState["byUuid"], event: EventRecord): EventRecord {
-  const present = held.get(event.uuid);
+function reuse(present: EventRecord | undefined, event: EventRecord): EventRecord {
   if (!present) {
     return event;
   }
