@@ -130,7 +130,7 @@ test("marks holidays, the new day at midnight, and weeks that begin on another d
   store.dispatch(datetimeActions.update({ dateTs: parse("2027-03-11"), timeTs: 0 }));
   await expect.poll(() => find("day--holiday").textContent).toBe("8");
   expect(find("day--weekday").textContent).toBe("20");
-  expect(find("day--now").textContent).toBe("11");
+  expect(find("day--now[aria-current='date']").textContent).toBe("11");
   expect(find("day-name").textContent).toContain("Mo");
   setWeekStart(0);
   const oldSettings = { weekStartDay: 1 };

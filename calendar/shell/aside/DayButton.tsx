@@ -21,16 +21,26 @@ interface Props {
   /** The Tab key leads to it. */
   isCurrent: boolean;
   isSelected: boolean;
+  isToday: boolean;
   onMove(day: number): void;
   onPick(day: number): void;
 }
 
-export const DayButton = ({ day, marks, isCurrent, isSelected, onMove, onPick }: Props) => (
+export const DayButton = ({
+  day,
+  marks,
+  isCurrent,
+  isSelected,
+  isToday,
+  onMove,
+  onPick,
+}: Props) => (
   <button
     type="button"
     tabIndex={isCurrent ? 0 : -1}
     aria-label={format(day, `${Localizer.get("dateFormats", "dddd_D_MMMM")} YYYY`)}
     aria-pressed={isSelected}
+    aria-current={isToday && "date"}
     className={`react-datepicker__day react-datepicker__day--0${format(day, "DD")} ${marks}`}
     onClick={({ detail }) => {
       // A double click on a day of the next month would find another date here.

@@ -92,6 +92,7 @@ export function MonthOfDays({ selected, isWeek, onPick }: Props) {
                   marks={getMarks(day)}
                   isCurrent={day === current}
                   isSelected={day === selected}
+                  isToday={day === today}
                   onMove={setCurrent}
                   onPick={onPick}
                 />
