@@ -45,14 +45,16 @@ it("begins with the view that was last used, on the day that a link names", asyn
 });
 
 it("takes the shown person and day along into another view, and keeps the choice", async () => {
-  const page = await open("/schedule/amira.nasser@mailbox.example?show_date=2026-06-18&x=1");
+  const page = await open("/schedule/amira.nasser@else.example?show_date=2026-06-18&x=1");
+  // Without the domain it would be her namesake here.
+  const month = "/month/amira.nasser%40else.example";
   await choose(page, ".qa-AsideView", "Month");
-  await expect.poll(() => getAddress(page)).toBe("/month/amira.nasser?show_date=2026-06-18");
+  await expect.poll(() => getAddress(page)).toBe(`${month}?show_date=2026-06-18`);
   await expect
     .poll(() => getSavedSettings(page))
     .toEqual([{ defaultView: "month" }, { viewMode: "GRID" }]);
   await page.view.locator(".react-datepicker__day--024").first().click();
-  await expect.poll(() => getAddress(page)).toBe("/month/amira.nasser?show_date=2026-06-24");
+  await expect.poll(() => getAddress(page)).toBe(`${month}?show_date=2026-06-24`);
   expect(await page.view.locator(".qa-AsideLayers_Layers").count()).toBe(0);
 });
 

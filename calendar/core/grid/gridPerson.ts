@@ -15,6 +15,9 @@ export function toPerson(name: string): Person {
     : { login: name };
 }
 
+/** As addresses name the person: the login alone may be somebody else's. */
+export const getPersonName = ({ login, email }: Person): string => email ?? login;
+
 export function findGridPerson(pathname: string): Person | null {
   const { login } = matchPath(pathname, "/(month|week|day)/:login")?.params ?? {};
   // The popup of a new event has an address of its own in the user's grid.

@@ -1,6 +1,6 @@
 import { pick } from "es-toolkit";
 import { toDateText } from "../../core/dates/dates.ts";
-import { findGridPerson } from "../../core/grid/gridPerson.ts";
+import { findGridPerson, getPersonName } from "../../core/grid/gridPerson.ts";
 import { appHistory, type To } from "../../core/router/appHistory.ts";
 import { queryParams, toSearch } from "../../core/router/queryParams.ts";
 
@@ -14,6 +14,6 @@ export const getDateSearch = (date: number) =>
 /** Where a single day is shown, of the same person. */
 export function getDayAddress(baseUrl: string, date: number) {
   const person = findGridPerson(appHistory.location.pathname);
-  const name = person ? `/${encodeURIComponent(person.email ?? person.login)}` : "";
+  const name = person ? `/${encodeURIComponent(getPersonName(person))}` : "";
   return { pathname: `${baseUrl}/day${name}`, search: getDateSearch(date) } satisfies To;
 }

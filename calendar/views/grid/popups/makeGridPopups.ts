@@ -2,7 +2,8 @@ import type { Dispatch } from "redux";
 import { getShowDateQuery } from "../../../common/router.tsx";
 import { DAY, startOf, toLocalText } from "../../../core/dates/dates.ts";
 import { draftActions } from "../../../core/events/actions.ts";
-import { getGridPerson, isOwnGrid } from "../../../core/grid/selectors.ts";
+import { getPersonName } from "../../../core/grid/gridPerson.ts";
+import { getGridPerson } from "../../../core/grid/selectors.ts";
 import { getDefaultLayer } from "../../../core/layers/selectors.ts";
 import { appHistory } from "../../../core/router/appHistory.ts";
 import { matchPath } from "../../../core/router/matchPath.ts";
@@ -52,15 +53,15 @@ export function makeGridPopups(
           isAllDay,
         }),
       );
-      const isOwn = isOwnGrid(state);
+      const person = getGridPerson(state);
       appHistory.push({
-        pathname: isOwn && getShowShortForm(state) ? getCreatePath() : "/event",
+        pathname: !person && getShowShortForm(state) ? getCreatePath() : "/event",
         search: toSearch({
           ...getShowDateQuery(),
           startTs: toLocalText(start),
           endTs: toLocalText(end),
           isAllDay: Number(isAllDay),
-          invited: isOwn ? "" : getGridPerson(state)?.login,
+          invited: person ? getPersonName(person) : "",
         }),
       });
     },
