@@ -48,7 +48,8 @@ export function CongratsViewer({
     <CongratsSlider
       congrats={congrats ?? []}
       congratsType={type}
-      isLoading={isLoading}
+      // Each change of the window's focus loads anew, a click into the form's frame, too.
+      isLoading={isLoading && !congrats}
       hasError={congrats === null}
       isShown={isShown}
       onReply={reply}

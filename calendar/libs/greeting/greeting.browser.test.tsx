@@ -85,6 +85,18 @@ it("gives the focus back to its button, also when the last badge has gone meanwh
   await vi.waitFor(() => expect(document.activeElement?.textContent).toBe("2022"));
 });
 
+it("keeps what is read in its place while it loads anew", async () => {
+  await open();
+  await click("2022");
+  await vi.waitFor(() => expect(getSlide()).toContain("Message 1"));
+  const ask = vi.fn(() => new Promise(() => {}));
+  vi.stubGlobal("fetch", ask);
+  window.dispatchEvent(new Event("focus"));
+  await vi.waitFor(() => expect(ask).toHaveBeenCalled());
+  await new Promise(requestAnimationFrame);
+  expect(getSlide()).toContain("Message 1");
+});
+
 it("replies to the sender, and keeps him for the next congratulation", async () => {
   await open();
   await click("2022");
