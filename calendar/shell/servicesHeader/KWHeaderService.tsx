@@ -1,5 +1,6 @@
 import type { MouseEvent, Ref } from "react";
 import { cn } from "../../../mail/kit/core/cn.ts";
+import { pressByKey } from "../../kit/pressByKey.ts";
 import { useKWHeader } from "./context.ts";
 import { getInitials } from "./getInitials.ts";
 import { KWHeaderIcon } from "./KWHeaderIcon.tsx";
@@ -33,8 +34,7 @@ export function KWHeaderService({
   const asButton = href === undefined && {
     role: "button",
     tabIndex: 0,
-    onKeyDown: ({ key, currentTarget }: React.KeyboardEvent<HTMLElement>) =>
-      key === "Enter" && currentTarget.click(),
+    onKeyDown: pressByKey,
   };
   const handleClick = (event: MouseEvent) => {
     if (href === undefined) {

@@ -1,4 +1,4 @@
-import { type KeyboardEvent, memo } from "react";
+import { memo } from "react";
 import { useSelector } from "react-redux";
 import { classNames } from "../../../mail/shared/classNames.ts";
 import type { EventRecord } from "../../core/events/EventRecord.ts";
@@ -6,6 +6,7 @@ import { getActiveEventUuid } from "../../core/events/selectors.ts";
 import { makeGetEventColor } from "../../core/layers/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { pressByKey } from "../../kit/pressByKey.ts";
 import { EventFlags } from "../grid/marks/EventFlags.tsx";
 import { EventLayerCircle } from "../grid/marks/EventLayerCircle.tsx";
 import { countAttendees, getEventHeight } from "./dayHeights.ts";
@@ -37,11 +38,7 @@ export const ScheduleEvent = memo(({ event, dayStart, onClick }: ScheduleEventPr
       role="button"
       tabIndex={0}
       onClick={() => onClick(event, dayStart)}
-      onKeyDown={({ key, currentTarget }: KeyboardEvent<HTMLElement>) => {
-        if (key === "Enter") {
-          currentTarget.click();
-        }
-      }}
+      onKeyDown={pressByKey}
     >
       <div className={classNames(styles.cell, styles.time, isInPast && styles.inPast)}>
         <div className={styles.additionalLine}>{formatScheduleTimeRange(event, dayStart)}</div>

@@ -42,6 +42,16 @@ test("what belongs beside a link finds its element", () => {
   expect(ref).toHaveBeenCalledWith(element);
 });
 
+test.each(["{Enter}", " "])(
+  "what only looks like a link is pressed by the key '%s'",
+  async (key) => {
+    const onClick = vi.fn();
+    drawn({ text: "a", onClick }).focus();
+    await userEvent.keyboard(key);
+    expect(onClick).toHaveBeenCalledTimes(1);
+  },
+);
+
 test("a pseudo link acts in the page, and Space presses it without scrolling", async () => {
   const onClick = vi.fn();
   const element = drawn({ pseudo: true, url: "#elsewhere", text: "a", onClick });

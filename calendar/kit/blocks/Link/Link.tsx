@@ -1,5 +1,6 @@
 import type { CSSProperties, ElementType, Ref } from "react";
 import { secureRel } from "../../../../mail/kit/core/secureRel.ts";
+import { pressByKey } from "../../pressByKey.ts";
 import { type ContentProps, readIcons, splitChildren } from "../core/content.ts";
 import { type ElementAttrs, type MixProps, toClassName } from "../core/entity.ts";
 import { keycodes } from "../core/keycodes.ts";
@@ -77,7 +78,15 @@ export function Link(props: LinkProps) {
             }
           },
         }
-      : props,
+      : {
+          ...props,
+          onKeyDown(event) {
+            if (!url) {
+              pressByKey(event);
+            }
+            props.onKeyDown?.(event);
+          },
+        },
   );
   const attrs: ElementAttrs = {
     id: props.id,

@@ -1,7 +1,8 @@
-import { type KeyboardEvent, type MouseEvent, useEffect, useRef, useState } from "react";
+import { type MouseEvent, useEffect, useRef, useState } from "react";
 import { useDispatch } from "react-redux";
 import { eventActions } from "../../../core/events/actions.ts";
 import type { EventRecord } from "../../../core/events/EventRecord.ts";
+import { pressByKey } from "../../../kit/pressByKey.ts";
 import { useGridPopups } from "../contracts.ts";
 import type { GridUnit } from "../gridSettings.ts";
 import { getClickPoint } from "./getClickPoint.ts";
@@ -53,11 +54,7 @@ export function useEventPointer(event: EventRecord, view: GridUnit) {
           setActivated(false);
         }
       },
-      onKeyDown({ key, currentTarget }: KeyboardEvent<HTMLElement>) {
-        if (key === "Enter") {
-          currentTarget.click();
-        }
-      },
+      onKeyDown: pressByKey,
       onClick(click: MouseEvent<HTMLElement>) {
         const { currentTarget } = click;
         setActivated(true);
