@@ -73,3 +73,12 @@ it("takes one person with a double click, and each press of what stays where it 
   }
   expect(await box.isChecked()).toBe(!isChecked);
 });
+
+it("opens one event after another, however quickly they are clicked down a month's day", async () => {
+  const { view } = await openCalendar("/month");
+  const first = await getSpot(view.locator(".qa-GridEvent", { hasText: "Read proposals" }).first());
+  await view.mouse.click(first.x, first.y);
+  await view.locator(".qa-EventFormPreview-Title", { hasText: "Read proposals" }).waitFor();
+  await view.mouse.click(first.x, first.y + 14);
+  await view.locator(".qa-EventFormPreview-Title", { hasText: "Stand-up" }).waitFor();
+});

@@ -5,11 +5,22 @@
  */
 const PAUSE = 500;
 /** A finger's two taps on one spot lie some pixels apart. */
-const SPOT = 15;
+const FINGER_SPOT = 15;
+/** Less than half a row: whoever goes down a list of events means the next one. */
+const MOUSE_SPOT = 6;
 const CONTROLS = 'button, a, input, select, textarea, label, [role="button"], [tabindex="0"]';
 
 let last = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0, control: null as EventTarget | null };
+let spot = FINGER_SPOT;
 let isHeld = false;
+
+window.addEventListener(
+  "pointerdown",
+  ({ pointerType }) => {
+    spot = pointerType === "mouse" ? MOUSE_SPOT : FINGER_SPOT;
+  },
+  true,
+);
 
 // Not the clicks are compared: one on a label makes another one on its check box.
 window.addEventListener(
@@ -19,7 +30,7 @@ window.addEventListener(
     isHeld =
       control !== last.control &&
       time - last.time < PAUSE &&
-      Math.hypot(x - last.x, y - last.y) <= SPOT;
+      Math.hypot(x - last.x, y - last.y) <= spot;
     // The third press, too, is compared with what was really pressed.
     last = { time, x, y, control: isHeld ? last.control : control };
   },
