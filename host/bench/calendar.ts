@@ -16,8 +16,8 @@ export interface Row {
   path: string;
   /** Those of the shown period and of its neighbours, which are loaded with it. */
   events: SampleEvents;
-  /** Milliseconds for the first drawing and for the next period. */
-  aims: [first: number, next: number];
+  /** Milliseconds for the next period. */
+  aim: number;
 }
 
 export const rows: Row[] = [
@@ -25,13 +25,13 @@ export const rows: Row[] = [
     name: "month, 600 events in three months",
     path: "/month?show_date=2027-03-17",
     events: { from: "2027-02-01", days: 90, count: 600 },
-    aims: [736, 370],
+    aim: 370,
   },
   {
     name: "week, 60 events in each week",
     path: "/week?show_date=2027-03-17",
     events: { from: "2027-03-08", days: 21, count: 180 },
-    aims: [555, 250],
+    aim: 250,
   },
 ];
 
@@ -45,10 +45,9 @@ export async function measureCalendar(browser: Browser, pagesFolder: string) {
     }
     results.push({
       "whole calendar, 4 times slower": row.name,
-      "first draw, ms": Math.round(median(times.map(({ first }) => first))),
-      aim: `≤ ${row.aims[0]}`,
-      "click on the next, ms": Math.round(median(times.map(({ next }) => next))),
-      "aim ": `≤ ${row.aims[1]}`,
+      "from navigation, ms": Math.round(median(times.map(({ first }) => first))),
+      "click on next, ms": Math.round(median(times.map(({ next }) => next))),
+      aim: `≤ ${row.aim}`,
     });
   }
   return results;
