@@ -85,7 +85,15 @@ function View({ item, isDraggable, todo }: ViewProps) {
   );
 }
 
-const Editor = ({ frame, values, change, leaveFor, inputProps, textProps }: InlineEditor) => (
+const Editor = ({
+  frame,
+  opening,
+  values,
+  change,
+  leaveFor,
+  inputProps,
+  textProps,
+}: InlineEditor) => (
   <div ref={frame} className={classNames(styles.editContent, "qa-TodoItem-EditContent")}>
     <VornTextinput
       {...textProps}
@@ -94,6 +102,7 @@ const Editor = ({ frame, values, change, leaveFor, inputProps, textProps }: Inli
     />
     <div className={classNames(styles.dueDateInput, "qa-TodoItem-DateInput")}>
       <DatePicker
+        key={opening}
         {...inputProps}
         // The focus may be in the calendar, whose end nobody else tells.
         onClickOutside={({ target }) => leaveFor(target)}

@@ -61,6 +61,21 @@ it("keeps a new to-do whose day is chosen before its title is written", async ()
   expect(todos.find(({ title }) => title === "Milk")?.dueDate).toBe("2026-06-15");
 });
 
+it("goes on with the next title after Enter in the date, and takes no day along", async () => {
+  const page = await open();
+  const { keyboard } = page.view;
+  await page.view.locator(".qa-TodoList-CreateItem").first().click();
+  await keyboard.type("Milk");
+  await keyboard.press("Tab");
+  await page.view.locator(".qa-TodoItem-Calendar").waitFor();
+  await keyboard.press("Enter");
+  await keyboard.type("Bread");
+  await keyboard.press("Enter");
+  await expect.poll(() => getSaved(page, "Bread")).toBe(1);
+  const { todos } = page.site.server.calendar;
+  expect(todos.find(({ title }) => title === "Bread")?.dueDate).toBeFalsy();
+});
+
 it("begins the next list while the one before is being saved", async () => {
   const page = await open();
   const create = page.view.locator(".qa-Todo-CreateList");

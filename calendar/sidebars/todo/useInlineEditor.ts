@@ -27,6 +27,8 @@ interface InlineEditorOptions {
 
 interface State {
   isOpen: boolean;
+  /** Another one each time it opens: the next draft can follow in the same place. */
+  opening: number;
   /** The rest is the record's, also when that changes meanwhile. */
   typed: Partial<EditedValues>;
 }
@@ -40,12 +42,13 @@ export type InlineEditor = ReturnType<typeof useInlineEditor>;
 export function useInlineEditor(options: InlineEditorOptions) {
   const latest = useLatest(options);
   const frame = useRef<HTMLDivElement>(null);
-  const [state, setState] = useState<State>({ isOpen: options.isNew, typed: {} });
+  const [state, setState] = useState<State>({ isOpen: options.isNew, opening: 0, typed: {} });
   // Events don't wait for the next drawing: an input that is taken away loses its focus at once.
   const current = useRef(state);
-  const set = (next: State) => {
-    current.current = next;
-    setState(next);
+  const set = (next: Omit<State, "opening">) => {
+    const { isOpen, opening } = current.current;
+    current.current = { ...next, opening: opening + Number(next.isOpen && !isOpen) };
+    setState(current.current);
   };
 
   const finish = (byEnter: boolean) => {
@@ -92,7 +95,8 @@ export function useInlineEditor(options: InlineEditorOptions) {
 
   const change = (values: Partial<EditedValues>) => {
     const { isOpen, typed } = current.current;
-    if (isOpen) {
+    // A calendar names its day after the Enter that has ended its editor.
+    if (isOpen && state.opening === current.current.opening) {
       set({ isOpen, typed: { ...typed, ...values } });
     }
   };
@@ -107,6 +111,8 @@ export function useInlineEditor(options: InlineEditorOptions) {
         return;
       }
       if (event.keyCode === inputKeyCodes.ENTER && !latest.current.readOnly) {
+        // The next draft, which may follow in this place, begins with its text.
+        frame.current?.querySelector("input")?.focus();
         finish(true);
       } else if (event.keyCode === inputKeyCodes.ESC) {
         // The panel around it stays open.
@@ -121,6 +127,7 @@ export function useInlineEditor(options: InlineEditorOptions) {
     /** Of the element around all inputs. */
     frame,
     isOpen: state.isOpen,
+    opening: state.opening,
     values,
     change,
     open: () => set({ isOpen: true, typed: {} }),
