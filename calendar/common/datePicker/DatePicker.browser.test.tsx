@@ -100,3 +100,16 @@ test("a typed date counts once its year is whole", async () => {
   expect(reports).toHaveLength(1);
   expect(field).toHaveProperty("value", "06/20/2028");
 });
+
+test("Space picks the day that keys have led to", async () => {
+  setDateConfig({});
+  reports.length = 0;
+  drawInStore(<Sample start="2027-01-10T12:00:00" />);
+  const getField = () => document.querySelector("input:not([readonly])");
+  await expect.poll(getField).toBeTruthy();
+  await userEvent.click(getField() ?? document.body);
+  await userEvent.keyboard("{ArrowDown}{ArrowRight} ");
+  expect(reports).toEqual(["2027-01-11T00:00:00"]);
+  expect(findDay("11")).toBeUndefined();
+  expect(document.activeElement).toBe(getField());
+});

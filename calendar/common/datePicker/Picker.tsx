@@ -130,11 +130,21 @@ function markDays(today: number, holidays: HolidaysState): Record<string, Date[]
   ];
 }
 
+/** The library would write into the event that the key was another one, which browsers refuse. */
+function pickBySpace(event: KeyboardEvent<HTMLElement>): void {
+  const { key, target } = event;
+  if (key === " " && target instanceof HTMLElement && target.matches(".react-datepicker__day")) {
+    event.preventDefault();
+    event.stopPropagation();
+    target.click();
+  }
+}
+
 /** The open calendar lies above the page and belongs to the popup or dialog that it stands in. */
 function Layer({ children }: { children?: ReactNode }) {
   const { element, zIndex, draw } = useLayer({ visible: true });
   return draw(
-    <div ref={element} className={styles.layer} style={{ zIndex }}>
+    <div ref={element} className={styles.layer} style={{ zIndex }} onKeyDownCapture={pickBySpace}>
       {children}
     </div>,
   );
