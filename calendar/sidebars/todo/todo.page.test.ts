@@ -65,7 +65,7 @@ it("goes on with the next title after Enter in the date, and takes no day along"
   const page = await open();
   const { keyboard } = page.view;
   await page.view.locator(".qa-TodoList-CreateItem").first().click();
-  await keyboard.type("Milk");
+  await page.view.locator(".qa-TodoItem-TitleInput input").fill("Milk");
   await keyboard.press("Tab");
   await page.view.locator(".qa-TodoItem-Calendar").waitFor();
   await keyboard.press("Enter");
