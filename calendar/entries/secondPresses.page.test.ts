@@ -34,6 +34,15 @@ it("answers no question that has just come under the finger", async () => {
   expect(page.asked("delete-event")).toEqual([]);
 });
 
+it("leads from the form back to its event, not out of it", async () => {
+  const page = await openCalendar("/event/1008", { device: "phone", ...inApplication });
+  const edit = page.view.getByLabel("Edit", { exact: true });
+  await edit.tap();
+  await page.pause();
+  await tapRepeatedly(page, page.view.getByLabel("Close").first(), 2);
+  expect(await edit.isVisible()).toBe(true);
+});
+
 it("saves no form with the second tap on the check of its list of people", async () => {
   const page = await openCalendar("/event", { device: "phone", ...inApplication });
   await page.view.locator(".qa-TouchEventMembersField_attendees").tap();

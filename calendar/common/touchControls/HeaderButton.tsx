@@ -12,6 +12,8 @@ export interface HeaderButtonProps extends Pick<SvgIconProps, "glyph" | "width" 
 /** A picture to tap at either end of a screen's header. */
 export const HeaderButton = ({ label, onClick, className, ...icon }: HeaderButtonProps) => (
   <button
+    // Another picture is another button: the second half of a double tap mustn't count for it.
+    key={icon.glyph}
     type="button"
     className={classNames(styles.wrap, className)}
     aria-label={label}
