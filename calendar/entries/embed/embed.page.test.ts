@@ -36,9 +36,14 @@ it("fits what it tells of an event into a narrow frame", async () => {
   const { view } = await openCalendar("/embed/day?show_date=2026-06-08", {
     prepare: ({ view }) => view.setViewportSize({ width: 390, height: 800 }),
   });
-  await view.getByText("Programme meeting").first().click({ timeout: 15_000 });
-  const closer = view.getByRole("button", { name: "Close" });
-  await expect.poll(async () => (await closer.boundingBox())?.x).toBeLessThan(360);
+  const position = { x: 30, y: 10 };
+  await view.getByText("Programme meeting").first().click({ position, timeout: 15_000 });
+  const getSpan = async () => {
+    const { x = 0, width = 0 } =
+      (await view.locator(".popup2_visible_yes").last().boundingBox()) ?? {};
+    return [x, x + width];
+  };
+  await expect.poll(getSpan).toEqual([10, 380]);
 });
 
 it("offers the calendar to the visitor: by its feed, in the house by sharing", async () => {

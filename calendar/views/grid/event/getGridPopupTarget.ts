@@ -19,13 +19,23 @@ const anySide = [
 /** All-day items lie in the strip at the top of the week and day grids. */
 const below = ["bottom-center", "bottom-left", "bottom-right"] as const;
 
-/** Where the popup of a grid item stands: beside it, or at the pointer where a day fills the view. */
+/** One and a half times as wide as a popup: less may have no place for it on any side. */
+const ROOMY = 720;
+
+/**
+ * Where the popup of a grid item stands: beside it, or at the pointer where a day fills the view. On a
+ * phone it takes the width of the window.
+ */
 export function getGridPopupTarget(
   item: "timed" | "allday",
   view: GridUnit,
   position: { left: number; top: number },
   anchor: HTMLElement,
 ): PopupPlace {
+  if (window.innerWidth < ROOMY) {
+    const middle = { left: window.innerWidth / 2, top: position.top };
+    return { directions: ["bottom-center", "top-center"], target: "position", position: middle };
+  }
   const directions = item === "timed" || view === "month" ? anySide : below;
   return view === "day" ? { directions, target: "position", position } : { directions, anchor };
 }
