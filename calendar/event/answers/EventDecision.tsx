@@ -123,6 +123,8 @@ function DecisionControl(props: EventDecisionProps) {
           <VornButton
             innerRef={button}
             cls="qa-EventDecision-ButtonMore"
+            // Its menu holds nothing else.
+            attrs={{ "aria-label": getText(Decision.MAYBE) }}
             view="default"
             pin="brick-round"
             disabled={isBusy}

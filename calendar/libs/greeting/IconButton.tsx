@@ -6,6 +6,7 @@ import {
   withGlyphArrowShortForward,
   withGlyphCross,
 } from "../../kit/components/Icon/moreGlyphs.tsx";
+import { i18n } from "./texts.ts";
 
 const Icon = compose(
   withGlyphArrowShortBack,
@@ -23,6 +24,7 @@ export interface IconButtonProps {
 export const IconButton = ({ glyph, ...button }: IconButtonProps) => (
   <Button
     view="clear"
+    aria-label={i18n(glyph)}
     {...button}
     icon={(className) => <Icon className={className} glyph={glyph} />}
   />

@@ -3,9 +3,12 @@ import { typedI18nFactory } from "./i18n.ts";
 /** The greeting's own texts: it speaks more languages than the calendar. */
 export const i18n = typedI18nFactory({
   en: {
+    "arrow-short-back": "Previous",
+    "arrow-short-forward": "Next",
     congratulate: "To congratulate",
     "congrats.received": "My congratulations",
     "congrats.sent": "Sent congratulations",
+    cross: "Close",
     reply: "Reply",
     "slide.empty.received":
       "You do not have congratulations yet. Congratulate your colleagues first.",
@@ -14,9 +17,12 @@ export const i18n = typedI18nFactory({
     view: "To congratulations",
   },
   ru: {
+    "arrow-short-back": "Назад",
+    "arrow-short-forward": "Вперёд",
     congratulate: "Поздравить",
     "congrats.received": "Мои поздравления",
     "congrats.sent": "Отправленные",
+    cross: "Закрыть",
     reply: "Ответить",
     "slide.empty.received": "У тебя пока нет поздравлений. Поздравь коллег первым!",
     "slide.empty.sent": "Ты пока никого не поздравил. Поздравь коллег с\u00a0Новым\u00a0Годом!",

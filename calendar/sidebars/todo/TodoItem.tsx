@@ -4,6 +4,7 @@ import { DatePicker } from "../../common/datePicker/DatePicker.tsx";
 import { parse, toDateText } from "../../core/dates/dates.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
+import { FieldName } from "../../kit/blocks/Textfield/FieldName.ts";
 import { VornCheckbox, VornTextinput } from "../../kit/wrappers/index.ts";
 import { IconAction } from "./IconAction.tsx";
 import styles from "./TodoItem.module.css";
@@ -16,7 +17,14 @@ export function TodoItem(props: TodoItemProps) {
   const todo = useTodoItem(props);
   return (
     <div className="qa-TodoItem">
-      {todo.editor.isOpen ? <Editor {...todo.editor} /> : <View {...props} todo={todo} />}
+      {todo.editor.isOpen ? (
+        <Editor
+          {...todo.editor}
+          name={Localizer.get("todo", todo.isDraft ? "createItem" : "edit")}
+        />
+      ) : (
+        <View {...props} todo={todo} />
+      )}
     </div>
   );
 }
@@ -86,6 +94,7 @@ function View({ item, isDraggable, todo }: ViewProps) {
 }
 
 const Editor = ({
+  name,
   frame,
   opening,
   values,
@@ -93,13 +102,15 @@ const Editor = ({
   leaveFor,
   inputProps,
   textProps,
-}: InlineEditor) => (
+}: InlineEditor & { name: string }) => (
   <div ref={frame} className={classNames(styles.editContent, "qa-TodoItem-EditContent")}>
-    <VornTextinput
-      {...textProps}
-      cls={classNames(styles.titleInput, "qa-TodoItem-TitleInput")}
-      pin="brick-clear"
-    />
+    <FieldName.Provider value={name}>
+      <VornTextinput
+        {...textProps}
+        cls={classNames(styles.titleInput, "qa-TodoItem-TitleInput")}
+        pin="brick-clear"
+      />
+    </FieldName.Provider>
     <div className={classNames(styles.dueDateInput, "qa-TodoItem-DateInput")}>
       <DatePicker
         key={opening}
