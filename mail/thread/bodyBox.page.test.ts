@@ -61,10 +61,10 @@ it.each([
 });
 
 it.each([true, false])(
-  "shows tables and lines that begin a little before the text, isNewBody: %s",
+  "shows what begins a little before the text, and all that lies below the mail's border, isNewBody: %s",
   async (isNewBody) => {
     const page = await openPage("mail/thread", { values: { isNewBody } });
-    const body = `<table style="margin-left: -5.4pt"><tr><td>A</td></tr></table>
+    const body = `<body style="border-top: 40px solid"><table style="margin-left: -5.4pt"><tr><td>A</td></tr></table>
       <p style="text-indent: -12px">Text</p>`;
     await page.call("thread.addMessages", [{ ...message("1"), body }], false);
     const areSeen = await page.view.$$eval(".message-body :is(table, p)", (elements) =>

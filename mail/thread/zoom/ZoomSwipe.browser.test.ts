@@ -238,7 +238,7 @@ test("the line under the finger stays there when a long mail gets small again", 
 });
 
 test("whoever opens a wide quote or turns the screen still sees the same line", async () => {
-  const { engine } = showFitted(`<div id="quote"></div>${LINES}`);
+  const { engine } = showFitted(`<div id="quote">Quote</div>${LINES}`);
   scrollTo(0, 1000);
   await touch("touchStart", { x: innerWidth / 4, y: innerHeight / 3 });
   await touch("touchEnd");
@@ -298,7 +298,7 @@ test("pictures give way to the card, and take their own size back when it grows"
   document.body.style.width = "";
 
   const table = document.createElement("div");
-  table.style.width = "500px";
+  Object.assign(table.style, { width: "500px", height: "1px" });
   body.append(table);
   expect(optimizeFit(body, 360).w).toBe(501);
   expect(image.offsetWidth).toBe(500);

@@ -46,24 +46,27 @@ function widthBeyond(element: HTMLElement): number {
   return Math.max(0, ...boxes.map((box) => box.scrollWidth - box.clientWidth));
 }
 
+/** Whatever sticks out counts for the scroll size, the borders don't. */
+const measureWhole = (element: HTMLElement): Size => ({
+  w: element.scrollWidth + element.offsetWidth - element.clientWidth,
+  h: element.scrollHeight + element.offsetHeight - element.clientHeight,
+});
+
 /**
  * Lays a message body out as narrow as its content allows and fixes that width. Pictures give way
  * first: none is wider than the target unless something else is.
  */
 export function optimizeFit(element: HTMLElement, targetWidth: number): Size {
-  // Whatever sticks out counts for the scroll size. A body that fits is laid out no second time.
-  element.style.overflow = "hidden";
   setSize(element, targetWidth);
   const pictures = measurePictures(element);
   holdPictures(pictures, targetWidth);
-  const bestWidth = Math.max(element.scrollWidth, targetWidth + widthBeyond(element));
+  // A body that fits is laid out no second time.
+  const bestWidth = Math.max(measureWhole(element).w, targetWidth + widthBeyond(element));
   if (bestWidth > targetWidth) {
     holdPictures(pictures, bestWidth);
     setSize(element, bestWidth);
-    setSize(element, element.scrollWidth);
+    setSize(element, measureWhole(element).w);
   }
-  const size = { w: element.scrollWidth + 1, h: element.scrollHeight + 1 };
-  // Tables of office programs begin a little before the text.
-  element.style.overflow = "";
-  return size;
+  const { w, h } = measureWhole(element);
+  return { w: w + 1, h: h + 1 };
 }
