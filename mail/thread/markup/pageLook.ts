@@ -37,8 +37,11 @@ export function keepPageLook(mail: HTMLElement, markup: string): void {
     mail.prepend(style);
   }
   if (wrapper.attributes.length) {
-    while (mail.firstChild) {
-      wrapper.append(mail.firstChild);
+    // Styles stay before it, or the first line would keep a distance of its own.
+    for (const node of Array.from(mail.childNodes)) {
+      if (node.nodeName !== "STYLE") {
+        wrapper.append(node);
+      }
     }
     mail.append(wrapper);
   }
@@ -48,10 +51,13 @@ export function keepPageLook(mail: HTMLElement, markup: string): void {
 function toRules(body: HTMLElement): string {
   const ground = body.getAttribute("bgcolor");
   const text = body.getAttribute("text");
+  const link = body.getAttribute("link");
   const old = body.ownerDocument.createElement("div").style;
   old.backgroundColor = ground ? legacyColour(ground) : "";
   old.color = text ? legacyColour(text) : "";
-  return toRule("body", old) + toRule("html body", body.style);
+  // Links of the card's colour are readable on its own ground.
+  const links = ground && link ? `a { color: ${legacyColour(link)} }\n` : "";
+  return toRule("body", old) + links + toRule("html body", body.style);
 }
 
 const toRule = (selector: string, { cssText }: CSSStyleDeclaration) =>
