@@ -21,7 +21,7 @@ export function serve(answer: (request: PlayedRequest) => Promise<PlayedReply>):
     } catch (error) {
       const isMissing = error instanceof Error && "code" in error && error.code === "ENOENT";
       response
-        .writeHead(isMissing ? 404 : 500, { "content-type": "text/plain" })
+        .writeHead(isMissing ? 404 : 500, { "content-type": "text/plain; charset=utf-8" })
         .end(String(error));
     }
   });
