@@ -11,6 +11,7 @@ const bodyOf = (mid: string) => `[data-mid="${mid.replace(/\W/gu, toCssEscape)}"
 const BOX_PROPERTIES = [
   ...["width", "min-width", "max-width", "height", "min-height", "max-height", "margin"],
   ...["position", "top", "right", "bottom", "left", "float", "transform", "overflow", "zoom"],
+  "box-sizing",
 ];
 
 const ROOT_NAME = "html|body|:root";
