@@ -12,6 +12,7 @@ import type { CalendarState } from "../../core/store/state.ts";
 import type { SendMetric } from "../../event/fields/fieldProps.ts";
 import { isFormChangedSelector } from "../../event/prompts/isFormChangedSelector.ts";
 import { useEventForm } from "../../event/prompts/useEventForm.ts";
+import { stopSaving } from "../../event/suggest/missing.ts";
 import { usePage } from "./usePageClose.ts";
 import { type PickerState, usePicker } from "./usePicker.ts";
 
@@ -91,10 +92,11 @@ export function useEditMode(isCovered: boolean): EditMode {
   };
 
   const stop = () => {
-    if (submission.getStatus().isSubmitting) {
+    if (submission.getStatus().isSending) {
       // Leaving wouldn't stop it.
       return;
     }
+    stopSaving(submission);
     if (isFormChanged()) {
       leavingQuestion.open();
     } else {

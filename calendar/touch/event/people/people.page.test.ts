@@ -98,6 +98,28 @@ it("invites whom the user has typed, also when he saves the list at once", async
   expect(await picker.locator(".qa-TouchMember").count()).toBe(1);
 });
 
+it("sends nothing once the user turns back while somebody is still looked up", async () => {
+  const page = await openTouch(`/event/${LIGHTING}`, inApplication);
+  const { view } = page;
+  await view.getByLabel("Edit").tap();
+  await view.locator(".qa-TouchEventNameField").fill("Lights");
+  await view.locator(".qa-TouchEventMembersField_attendees").tap();
+  const picker = view.locator(".qa-TouchMembersPicker").first();
+  const release = holdAnswers(page, "find-users-and-resources");
+  await picker.locator("input").fill("new@else.example");
+  await picker.getByLabel("Save").tap();
+  await picker.waitFor({ state: "hidden" });
+  await page.pause();
+  const form = view.locator(".qa-TouchEventForm");
+  await form.getByLabel("Save").first().tap();
+  await form.getByLabel("Close").first().tap();
+  await view.getByText("Yes", { exact: true }).tap();
+  release();
+  await view.getByLabel("Edit").waitFor();
+  await view.waitForTimeout(300);
+  expect(page.asked("update-event")).toEqual([]);
+});
+
 it("keeps the last choice of an organizer when more is found out about an earlier one", async () => {
   const page = await openTouch("/event", inApplication);
   const { view } = page;
