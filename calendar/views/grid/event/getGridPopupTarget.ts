@@ -19,12 +19,12 @@ const anySide = [
 /** All-day items lie in the strip at the top of the week and day grids. */
 const below = ["bottom-center", "bottom-left", "bottom-right"] as const;
 
-/** One and a half times as wide as a popup: less may have no place for it on any side. */
-const ROOMY = 720;
+/** Popups fill narrower windows. */
+const POPUP_WIDTH = 500;
 
 /**
  * Where the popup of a grid item stands: beside it, or at the pointer where a day fills the view. On a
- * phone it takes the width of the window.
+ * phone there is no place beside them.
  */
 export function getGridPopupTarget(
   item: "timed" | "allday",
@@ -32,7 +32,7 @@ export function getGridPopupTarget(
   position: { left: number; top: number },
   anchor: HTMLElement,
 ): PopupPlace {
-  if (window.innerWidth < ROOMY) {
+  if (window.innerWidth < POPUP_WIDTH) {
     const middle = { left: window.innerWidth / 2, top: position.top };
     return { directions: ["bottom-center", "top-center"], target: "position", position: middle };
   }
