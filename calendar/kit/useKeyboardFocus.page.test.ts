@@ -38,3 +38,12 @@ it("leaves the focus to who has clicked, and to the field that he goes on with",
   await view.locator(".qa-Settings-TabCommon").waitFor();
   expect(await view.evaluate(() => document.activeElement?.matches("[tabindex='-1']"))).toBe(false);
 });
+
+it("goes past a day of the settings by Tab, whose calendar closes", async () => {
+  const { view } = await openCalendar("/week?sidebar=settings");
+  await view.locator(".qa-Settings-TabNotifications").click();
+  await view.getByText("June 11", { exact: true }).focus();
+  await view.locator(".react-datepicker-popper").waitFor();
+  await view.keyboard.press("Tab");
+  await expect.poll(() => view.evaluate(() => document.activeElement?.textContent)).toBe("June 25");
+});

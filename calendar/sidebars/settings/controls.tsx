@@ -115,7 +115,7 @@ export function InlineDate({ name, earliest }: { name: TimeField; earliest?: Tim
       selected={date}
       minDate={earliest ? parse(bound.value) : null}
       onChange={(day) => day !== null && input.onChange(toDateText(day))}
-      customInput={<Link pseudo>{format(date, Localizer.get("dateFormats", "D_MMMM"))}</Link>}
+      customInput={<Link>{format(date, Localizer.get("dateFormats", "D_MMMM"))}</Link>}
     />
   );
 }
