@@ -80,13 +80,14 @@ it("shows the light look of a mail on a phone that is dark", async () => {
   expect(await picture.evaluate((image: HTMLImageElement) => image.currentSrc)).toMatch(/black/);
 });
 
-it("shows quoted text on the ground that its mail gives it", async () => {
+it("shows quoted text beside its line, on the ground that its mail gives it", async () => {
   const page = await openPage("mail/thread");
   const body = `
     <style>
       blockquote { background: #222; padding: 50px; }
       blockquote p, .light { color: white; }
       .dark { background: #222; border: 50px solid; }
+      @media (max-width: 600px) { div { width: 100% !important; } }
     </style>
     <blockquote><p>A</p></blockquote>
     <blockquote class="dark"><b class="light">A</b></blockquote>

@@ -17,7 +17,7 @@ export function QuoteLine({ color, isVisuallyCollapsed, isHovered, ...props }: Q
   const { jsI18n } = useContext(ExternalsContext);
   const isDouble = isVisuallyCollapsed && props.hasChildQuotes;
   const backgroundColor = props.isTouchBehaviour && isDouble ? ACCENT_COLOR : color;
-  const line = <div className={styles.line} style={{ backgroundColor }} />;
+  const line = <span className={styles.line} style={{ backgroundColor }} />;
   const role = isVisuallyCollapsed && {
     role: "button",
     "aria-label": jsI18n("quotesTooltipExpandEarlier"),
