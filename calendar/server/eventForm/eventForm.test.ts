@@ -114,7 +114,10 @@ it("gives a new event what its calendar has by default, until the user has decid
 });
 
 it("gives a whole day the calendar's reminders at the usual time, and their own with its hours", async () => {
-  const { form, dispatch, set, getValues, server } = await openForm({ isAllDay: true });
+  const { form, dispatch, set, getValues, server } = await openForm({
+    notifications: [{ channel: "display", offset: "-15m" }],
+  });
+  set({ isAllDay: true });
   const getOffsets = () => getValues().notifications.map(({ offset }) => offset);
   dispatch(layersActions.getLayersSuccess({ layers: server.calendar.layers }));
   const notifications = ["-5m", "-30m"].map((offset) => ({ channel: "email" as const, offset }));

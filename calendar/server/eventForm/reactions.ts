@@ -121,7 +121,10 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
     if (values && (last?.isAllDay ?? wasAllDay) !== isAllDay) {
       const turn = turnNotifications(values.notifications, isAllDay, last);
       turns.set(form, { ...turn, isAllDay });
-      yield put(change(form, "notifications", turn.to));
+      // Another calendar still brings its own where the user has left these alone.
+      if (!(yield* applyDefault(form, "notifications", turn.to))) {
+        yield put(change(form, "notifications", turn.to));
+      }
     }
   }
 
