@@ -5,6 +5,7 @@ it.each([
   ["/week", ".qa-GridEvent", "Enter", ".qa-EventFormPreview-Title"],
   ["/week", ".qa-Header-Settings", "Enter", ".qa-TabsItem_active"],
   ["/event", ".qa-DatesField-Repetition input", "Space", ".select2__button"],
+  ["/event", ".qa-ResourcesField-Filter [role=button]", "Enter", ".popup2_visible_yes input"],
   ["/event/1008", ".qa-EventFormDelete-Button", "Enter", ".qa-EventFormDelete-ModalButtonCancel"],
 ])(
   "at %s, goes on by keys in what %s has opened by %s, and back with Escape",

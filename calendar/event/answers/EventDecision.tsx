@@ -142,7 +142,10 @@ function DecisionControl(props: EventDecisionProps) {
         visible={isMenuOpen}
         onOutsideClick={() => setIsMenuOpen(false)}
       >
-        <VornMenu style={{ minWidth: (isAnswered && button.current?.offsetWidth) || "auto" }}>
+        <VornMenu
+          tabIndex={0}
+          style={{ minWidth: (isAnswered && button.current?.offsetWidth) || "auto" }}
+        >
           {MENU.filter(({ answer }) =>
             isAnswered ? answer !== decision : answer === Decision.MAYBE,
           ).map(({ answer, cls }) => (

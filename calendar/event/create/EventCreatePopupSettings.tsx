@@ -38,6 +38,7 @@ export function EventCreatePopupSettings({ formContext }: { formContext: PopupCo
       </VornButton>
       <VornPopup
         autoclosable
+        takesFocus
         hiding={false}
         anchor={button}
         directions={["bottom-right"]}

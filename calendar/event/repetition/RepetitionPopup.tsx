@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from "react";
+import type { RefObject } from "react";
 import { useDispatch } from "react-redux";
 import { NamedGroup } from "../../common/controls/NamedGroup.tsx";
 import { DatePicker } from "../../common/datePicker/DatePicker.tsx";
@@ -7,7 +7,6 @@ import { change } from "../../core/forms/actions.ts";
 import { REPETITION_TYPES } from "../../core/repetition/repetitionTypes.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
-import { useKeyboardFocus } from "../../kit/useKeyboardFocus.ts";
 import { VornPopup, VornSelect } from "../../kit/wrappers/index.ts";
 import { RepetitionInputs, type RepetitionInputsProps } from "./RepetitionInputs.tsx";
 import styles from "./RepetitionPopup.module.css";
@@ -29,11 +28,10 @@ export function RepetitionPopup(props: RepetitionPopupProps) {
   const { description, anchor, visible, onClose, ...inputs } = props;
   const { form, start, repetition } = inputs;
   const dispatch = useDispatch();
-  const content = useRef<HTMLDivElement>(null);
-  useKeyboardFocus(content, visible);
   return (
     <VornPopup
       autoclosable
+      takesFocus
       visible={visible}
       onOutsideClick={onClose}
       cls={styles.popup}
@@ -41,40 +39,38 @@ export function RepetitionPopup(props: RepetitionPopupProps) {
         ? { target: "position", style: CORNER }
         : { anchor, directions: DIRECTIONS })}
     >
-      <div ref={content}>
-        <header className={styles.header}>
-          <VornSelect
+      <header className={styles.header}>
+        <VornSelect
+          size="s"
+          width="max"
+          val={repetition.type}
+          onChange={(type) => dispatch(change(form, "repetition.type", type))}
+        >
+          {REPETITION_TYPES.map((type) => (
+            <VornSelect.Item key={type} val={type}>
+              {Localizer.get("event", `repetitionType_${type}`)}
+            </VornSelect.Item>
+          ))}
+        </VornSelect>
+      </header>
+      <NamedGroup name={Localizer.get("event", "fieldTitle_repeat")} className={styles.body}>
+        <RepetitionInputs {...inputs} />
+        <NamedGroup name={Localizer.get("event", "repeatUntil")} className={styles.until}>
+          {Localizer.get("event", "repeatUntil")}
+          <DatePicker
             size="s"
-            width="max"
-            val={repetition.type}
-            onChange={(type) => dispatch(change(form, "repetition.type", type))}
-          >
-            {REPETITION_TYPES.map((type) => (
-              <VornSelect.Item key={type} val={type}>
-                {Localizer.get("event", `repetitionType_${type}`)}
-              </VornSelect.Item>
-            ))}
-          </VornSelect>
-        </header>
-        <NamedGroup name={Localizer.get("event", "fieldTitle_repeat")} className={styles.body}>
-          <RepetitionInputs {...inputs} />
-          <NamedGroup name={Localizer.get("event", "repeatUntil")} className={styles.until}>
-            {Localizer.get("event", "repeatUntil")}
-            <DatePicker
-              size="s"
-              selected={repetition.dueDate ? parse(repetition.dueDate) : null}
-              minDate={start}
-              onChange={(date) => dispatch(change(form, "repetition.dueDate", date))}
-            />
-          </NamedGroup>
+            selected={repetition.dueDate ? parse(repetition.dueDate) : null}
+            minDate={start}
+            onChange={(date) => dispatch(change(form, "repetition.dueDate", date))}
+          />
         </NamedGroup>
-        <footer className={styles.footer}>
-          {Localizer.get("event", "repetitionResultTitle")}{" "}
-          {description
-            ? Localizer.get("event", "repetitionResultTextWithDescription", { description })
-            : Localizer.get("event", "repetitionResultTextWithoutDescription")}
-        </footer>
-      </div>
+      </NamedGroup>
+      <footer className={styles.footer}>
+        {Localizer.get("event", "repetitionResultTitle")}{" "}
+        {description
+          ? Localizer.get("event", "repetitionResultTextWithDescription", { description })
+          : Localizer.get("event", "repetitionResultTextWithoutDescription")}
+      </footer>
     </VornPopup>
   );
 }

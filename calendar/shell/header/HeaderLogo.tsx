@@ -86,6 +86,7 @@ function Burger({ links, isOpen, onClick, onOutsideClick }: BurgerProps) {
       </button>
       <VornPopup
         autoclosable
+        takesFocus
         hasTail
         anchor={picture}
         mainOffset={21}

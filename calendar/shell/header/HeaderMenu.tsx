@@ -87,6 +87,7 @@ function More({ more, common, all }: Extra) {
       </a>
       <VornPopup
         autoclosable
+        takesFocus
         anchor={label}
         visible={isOpen}
         onOutsideClick={() => setIsOpen(false)}

@@ -15,7 +15,13 @@ const count = (action: string) => () => AnalyticsCounter.sendImmediate(["Шап�
 export default function HeaderUserPopup(props: HeaderUserPopupProps) {
   const { idoraProfile, help, idoraLogout } = AppConfig.urls;
   return (
-    <VornPopup {...props} autoclosable cls="qa-HeaderUserPopup" directions={["bottom-right"]}>
+    <VornPopup
+      {...props}
+      autoclosable
+      takesFocus
+      cls="qa-HeaderUserPopup"
+      directions={["bottom-right"]}
+    >
       <div className={styles.wrap}>
         <HeaderUsersList />
         <VornMenu type="navigation" cls={styles.menu}>

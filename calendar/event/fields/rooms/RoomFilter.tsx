@@ -65,6 +65,7 @@ export function RoomFilter(field: Pick<FieldProps, "form" | "selector">) {
       </span>
       <VornPopup
         autoclosable
+        takesFocus
         visible={isOpen}
         anchor={toggler}
         directions={["bottom-left", "bottom-right", "top-left", "top-right"]}

@@ -7,6 +7,7 @@ import {
   useState,
 } from "react";
 import isEqual from "react-fast-compare";
+import { useKeyboardFocus } from "../../useKeyboardFocus.ts";
 import { toClassName } from "../core/entity.ts";
 import { computePlacement, type Placement } from "./computePlacement.ts";
 import { getElement } from "./getElement.ts";
@@ -88,6 +89,8 @@ export function Popup2(props: Popup2Props) {
     isOutside: (node) => !layer.contains(node) && !getElement(anchor)?.contains(node),
     onOutsideClick,
   });
+
+  useKeyboardFocus(element, props.takesFocus && visible);
 
   const tail = useMemo(
     () => ({

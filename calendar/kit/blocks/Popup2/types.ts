@@ -41,6 +41,8 @@ export interface Popup2Props extends LayerProps {
   hiding?: boolean;
   /** Stay in place while the page scrolls or changes its size. */
   motionless?: boolean;
+  /** Opened by the keyboard, it takes the focus: for what holds controls of its own. */
+  takesFocus?: boolean;
   /** Draw the content before it is shown. */
   isPrepared?: boolean;
   /** Gets the room that each direction offers, at every placement. */

@@ -9,7 +9,6 @@ import {
 import { EventFormId } from "../../../core/eventForm/EventFormId.ts";
 import { EventUUID } from "../../../core/events/EventUUID.ts";
 import { getRoom, type PossibleArea } from "../../../kit/blocks/placement/areas.ts";
-import { useKeyboardFocus } from "../../../kit/useKeyboardFocus.ts";
 import { VornPopup } from "../../../kit/wrappers/index.ts";
 import type { OpenParams, PopupPlace, PopupStates } from "./PopupStates.ts";
 import styles from "./ShownPopups.module.css";
@@ -77,7 +76,6 @@ function GridPopup({ place, isVisible, onClose, children }: GridPopupProps) {
   useEffect(() => setIsDrawn(true), []);
 
   const content = useRef<HTMLDivElement>(null);
-  useKeyboardFocus(content, isVisible);
   const fitContent = (areas: readonly PossibleArea[]) => {
     if (content.current) {
       content.current.style.maxHeight = `${getRoom(areas, content.current.offsetWidth)}px`;
@@ -86,6 +84,7 @@ function GridPopup({ place, isVisible, onClose, children }: GridPopupProps) {
   return (
     <VornPopup
       autoclosable
+      takesFocus
       hasTail
       hiding={false}
       visible={isDrawn && isVisible}
