@@ -5,6 +5,7 @@ import { Provider } from "react-redux";
 import { combineReducers, createStore } from "redux";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import { Popup2 } from "../../kit/blocks/Popup2/Popup2.tsx";
 import { change, destroy } from "./actions.ts";
 import { Field } from "./Field.tsx";
 import { FieldArray } from "./FieldArray.tsx";
@@ -204,12 +205,15 @@ it("takes no input while its values are on their way; after a refusal the focus 
       refuse = reject;
     });
   draw(
-    <Form form="event" initialValues={{ name: "", people: "" }} onSubmit={onSubmit}>
+    <Form form="event" initialValues={{ name: "", people: "", rule: "" }} onSubmit={onSubmit}>
       <TextField name="name" />
       <TextField name="people" />
+      <Popup2 visible target="position">
+        <TextField name="rule" />
+      </Popup2>
     </Form>,
   );
-  const [name, people] = container.querySelectorAll("input");
+  const [name, people, rule] = document.querySelectorAll("input");
   holdSubmit(
     "event",
     new Promise<void>((resolve) => {
@@ -223,13 +227,15 @@ it("takes no input while its values are on their way; after a refusal the focus 
   answer();
   await vi.waitFor(() => expect(document.activeElement).toBe(document.body));
   await userEvent.keyboard("!");
-  people?.focus();
-  expect(document.activeElement).toBe(document.body);
+  for (const field of [people, rule]) {
+    field?.focus();
+    expect(document.activeElement).toBe(document.body);
+  }
 
   refuse();
   await vi.waitFor(() => expect(document.activeElement).toBe(name));
   await userEvent.keyboard("?");
-  expect(getFormValues(store.getState(), "event")).toEqual({ name: "Lunch?", people: "" });
+  expect(getFormValues(store.getState(), "event")).toMatchObject({ name: "Lunch?", people: "" });
 });
 
 it("lets rows keep their own state when one before them goes", () => {

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useRef, useSyncExternalStore } from "react";
+import { LayersInert } from "../../kit/blocks/Popup2/LayersInert.ts";
 import styles from "./FormBox.module.css";
 import type { Submission } from "./submission.ts";
 
@@ -45,7 +46,7 @@ export function FormBox({ submission, children }: FormBoxProps) {
         lastFocused.current = isSubmitting ? target : null;
       }}
     >
-      {children}
+      <LayersInert.Provider value={isSending}>{children}</LayersInert.Provider>
     </div>
   );
 }

@@ -10,6 +10,7 @@ import {
 import { createPortal } from "react-dom";
 import type { Placement } from "./computePlacement.ts";
 import { getElement } from "./getElement.ts";
+import { LayersInert } from "./LayersInert.ts";
 import type { ElementSource, LayerProps } from "./types.ts";
 import { useLatest } from "./useLatest.ts";
 import { releaseZIndex, takeZIndex } from "./zIndexes.ts";
@@ -55,6 +56,11 @@ function useContainer(scope: ElementSource | undefined, isNeeded: boolean): Elem
     }
     setContainer(own);
   }, [isNeeded, scope, container]);
+
+  const isInert = useContext(LayersInert);
+  useLayoutEffect(() => {
+    container?.toggleAttribute("inert", isInert);
+  }, [container, isInert]);
 
   useLayoutEffect(() => () => container?.remove(), [container]);
   return container;
