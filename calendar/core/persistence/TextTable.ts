@@ -20,7 +20,11 @@ export class TextTable {
 
   /** All or nothing. */
   async write(texts: readonly [key: string, text: string][]): Promise<void> {
-    const { store, done } = (await openDatabase()).transaction(this.name, "readwrite");
-    await Promise.all([...texts.map(([key, text]) => store.put(text, this.prefix + key)), done]);
+    const transaction = (await openDatabase()).transaction(this.name, "readwrite");
+    const puts = texts.map(([key, text]) => transaction.store.put(text, this.prefix + key));
+    // Some browsers freeze a page that the user leaves: what it hadn't ended would lock the table for
+    // all pages to come. Old ones end it only by themselves.
+    transaction.commit?.();
+    await Promise.all([...puts, transaction.done]);
   }
 }
