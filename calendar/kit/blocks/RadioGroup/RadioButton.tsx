@@ -13,7 +13,10 @@ function Radio(props: SegmentProps) {
   const { labelAttrs, inputAttrs, getClassName, isChosen, disabled } = useRadio({
     ...props,
     onClick(event) {
-      input.current?.focus();
+      // Drawn anew between its click and its change, the input would lose the choice.
+      if (event.target !== input.current) {
+        input.current?.focus();
+      }
       props.onClick?.(event);
     },
   });
@@ -34,7 +37,11 @@ function Radio(props: SegmentProps) {
         checked={isChosen}
         disabled={disabled}
         tabIndex={disabled ? -1 : undefined}
-        onChange={props.onChange}
+        onChange={(event) => {
+          // Not every browser focuses what is clicked.
+          input.current?.focus();
+          props.onChange?.(event);
+        }}
         className="radio-button__control"
       />
       {onlyIcon ? <>&nbsp;{children}</> : <span className="radio-button__text">{children}</span>}

@@ -69,6 +69,14 @@ test("a choice is reported once and shown", async () => {
   await vi.waitFor(() => expect(onChoice).toHaveBeenLastCalledWith("month"));
 });
 
+test("a click that gives no focus by itself makes the choice, too", async () => {
+  const { container } = mount(<Periods />);
+  container.addEventListener("mousedown", (event) => event.preventDefault());
+  await userEvent.click(inputsOf(container)[2] ?? container);
+  await vi.waitFor(() => expect(checkedOf(container)).toEqual([false, false, true]));
+  expect(document.activeElement).toBe(inputsOf(container)[2]);
+});
+
 test("a refused choice goes back and can be made again", async () => {
   const onChoice = vi.fn();
   const { container } = mount(<Periods refuses onChoice={onChoice} />);
