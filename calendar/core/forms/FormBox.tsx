@@ -21,14 +21,9 @@ export function FormBox({ submission, children }: FormBoxProps) {
   useEffect(() => {
     const focused = document.activeElement;
     if (isSending) {
-      // Browsers that don't know `inert` leave it there. A submission that was stopped at once may
-      // have led the user to a field.
-      if (
-        getStatus().isSending &&
-        focused instanceof HTMLElement &&
-        box.current?.contains(focused)
-      ) {
-        focused.blur();
+      // A submission that was stopped at once may have led the user to a field.
+      if (getStatus().isSending) {
+        leave(box.current);
       }
     } else if (!isSubmitting && focused === document.body) {
       lastFocused.current?.focus({ preventScroll: true });
@@ -49,4 +44,16 @@ export function FormBox({ submission, children }: FormBoxProps) {
       <LayersInert.Provider value={isSending}>{children}</LayersInert.Provider>
     </div>
   );
+}
+
+/** Browsers that don't know `inert` leave the focus there; some type wherever the caret is. */
+function leave(box: HTMLElement | null): void {
+  const { activeElement } = document;
+  if (activeElement instanceof HTMLElement && box?.contains(activeElement)) {
+    activeElement.blur();
+  }
+  const selection = getSelection();
+  if (selection?.anchorNode && box?.contains(selection.anchorNode)) {
+    selection.removeAllRanges();
+  }
 }
