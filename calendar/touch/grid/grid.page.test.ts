@@ -8,6 +8,14 @@ const HOURS = "[aria-hidden=false] [class*=TouchGridDay__times]";
 const free = { x: 230, y: 230 };
 const onward = { x: -220, y: 10 };
 
+/** The browser takes a finger for its own until it has drawn what listens to it. */
+async function openDay(): Promise<LoadedCalendar> {
+  const page = await openTouch("/day");
+  await page.view.locator(HOURS).waitFor();
+  await page.view.waitForTimeout(300);
+  return page;
+}
+
 const getTitle = ({ view }: LoadedCalendar) =>
   view.locator("[class*=TouchGridHeader__title]").innerText();
 const shows = (page: LoadedCalendar, title: string, address: string) =>
@@ -16,7 +24,7 @@ const getScroll = ({ view }: LoadedCalendar) =>
   view.locator(HOURS).evaluate((hours) => hours.scrollTop);
 
 it("turns to the next day under the thumb, and back in the browser's history", async () => {
-  const page = await openTouch("/day");
+  const page = await openDay();
   await page.drag(free, onward);
   expect(await getTitle(page)).toBe("Thu, June 11");
   await shows(page, "Thu, June 11", "/day?show_date=2026-06-11");
@@ -32,7 +40,7 @@ it("turns to the next day under the thumb, and back in the browser's history", a
 });
 
 it("counts each of several quick swipes", async () => {
-  const page = await openTouch("/day");
+  const page = await openDay();
   for (const day of ["Tue, June 9", "Mon, June 8", "Sun, June 7"]) {
     await page.drag({ ...free, x: 100 }, { x: 250, y: -10 }, 60);
     expect(await getTitle(page)).toBe(day);
