@@ -92,7 +92,8 @@ it("waits for the application's new token when the old one has expired", async (
 
 it("works in a web view of 2018", async () => {
   const page = await openCalendar("/week", { device: "tablet", ...application, isOld: true });
-  await page.view.getByText("Programme meeting").first().waitFor();
+  await page.view.getByText("Programme meeting").first().click();
+  await page.view.locator(".qa-EventFormPreview-Title").waitFor();
 });
 
 it.each([true, false])("starts where the browser stores nothing, and says so: %s", async (says) => {

@@ -59,7 +59,11 @@ function useContainer(scope: ElementSource | undefined, isNeeded: boolean): Elem
 
   const isInert = useContext(LayersInert);
   useLayoutEffect(() => {
-    container?.toggleAttribute("inert", isInert);
+    if (!isInert) {
+      return undefined;
+    }
+    container?.setAttribute("inert", "");
+    return () => container?.removeAttribute("inert");
   }, [container, isInert]);
 
   useLayoutEffect(() => () => container?.remove(), [container]);
