@@ -24,6 +24,15 @@ it("asks for an update in a web view of 2017, and doesn't break there", async ()
   await view.getByRole("link", { name: "How to update" }).waitFor();
 });
 
+it("shows mails with styles where arrays and elements can do less", async () => {
+  const page = await openPage("mail/thread", { isOld: true, values: { isNewBody: false } });
+  const body = "<style>b { color: red }</style><b>Hello</b>";
+  const fields = { from: [], to: [], cc: [], hidden: [] };
+  const message = { mid: "1", timestamp: 1, read: true, labels: [], fields, body };
+  await page.call("thread.addMessages", [message], false);
+  await page.view.locator("b", { hasText: "Hello" }).waitFor({ timeout: 5000 });
+});
+
 it("is dark before any script runs", async () => {
   const values = { "dark-theme": true, "css-path": [], libraries: [] };
   const { view } = await openPage("mail/thread", { values });

@@ -64,7 +64,7 @@ function confineRule({ selectorText, style }: CSSStyleRule, scope: string): stri
   if (selectors.includes("*")) {
     selectors.push("body");
   }
-  const targets = selectors.flatMap(withQuotedText).map(splitRoot);
+  const targets = withQuotedText(selectors).map(splitRoot);
   const toRule = (wanted: typeof targets) =>
     wanted.length && style.length
       ? `${wanted.map(({ root, inner }) => scope + root + inner).join(", ")} { ${style.cssText} }\n`

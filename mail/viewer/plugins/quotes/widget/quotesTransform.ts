@@ -61,8 +61,9 @@ export function quotesTransform(markup: string, isQuote: (id: string) => boolean
 /** The quotation under another name: its text may be readable only on the ground that it brings. */
 function takeContent(quote: HTMLElement): Element {
   const content = quote.ownerDocument.createElement(QUOTED_TEXT);
-  for (const { name, value } of Array.from(quote.attributes)) {
-    content.setAttribute(name, value);
+  for (const attribute of Array.from(quote.attributes)) {
+    // Moved, not set anew: markup may name attributes as scripts mustn't.
+    content.setAttributeNode(quote.removeAttributeNode(attribute));
   }
   while (quote.firstChild) {
     content.appendChild(quote.firstChild);
