@@ -34,6 +34,7 @@ it("keeps the room and office that were chosen last, whatever comes late or is l
   // Left without a choice, there is no room.
   site.isDown = true;
   await add.tap();
+  await picker.waitFor();
   await page.call("calendar.setOnlineStatus", false);
   // It is asked for three times before it is given up.
   const isSearch = (path: string) => path.includes("find-available-resources");
