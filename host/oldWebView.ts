@@ -16,5 +16,8 @@ export const ageBrowser = Object.entries(newer)
   .flatMap(([owner, names]) => names.split(" ").map((name) => `delete ${owner}["${name}"];`))
   .join("");
 
-/** How such a browser reads a built module: what it can't parse is an error. */
-export const ageModule = (script: string) => script.replaceAll("import.meta", "@");
+/** How such a browser reads a built script or style: what it can't parse is an error, or dropped. */
+export const ageFile = (name: string, text: string) =>
+  name.endsWith(".css")
+    ? text.replace(/\b(env|min|max|clamp)\(/g, "newer-$1(")
+    : text.replaceAll("import.meta", "@");

@@ -5,7 +5,7 @@ import { expect, inject, onTestFinished } from "vitest";
 import { getBrowser } from "../getBrowser.ts";
 import { LoadedPage } from "../LoadedPage.ts";
 import { injectRecorder } from "../loadPage.ts";
-import { ageBrowser, ageModule } from "../oldWebView.ts";
+import { ageBrowser, ageFile } from "../oldWebView.ts";
 import { CalendarSite, type SiteValues } from "./CalendarSite.ts";
 import { ORIGIN, playSite } from "./playSite.ts";
 import { SAMPLE_NOW } from "./sampleConfig.ts";
@@ -66,7 +66,7 @@ export async function openCalendar(
   const site = new CalendarSite(
     async (name) => {
       const file = await readFile(join(folder, name));
-      return isOld && name.endsWith(".js") ? Buffer.from(ageModule(String(file))) : file;
+      return isOld && /\.(js|css)$/.test(name) ? Buffer.from(ageFile(name, String(file))) : file;
     },
     { ...values, environment: { isTouch, ...values.environment } },
     () => SAMPLE_NOW,

@@ -96,6 +96,12 @@ it("works in a web view of 2018", async () => {
   await page.view.locator(".qa-EventFormPreview-Title").waitFor();
 });
 
+it("has its button for a new event on a phone of 2018, too", async () => {
+  const page = await openCalendar("/day", { device: "phone", isOld: true });
+  await page.view.getByRole("link", { name: "New event" }).tap();
+  await expect.poll(() => page.path).toBe("/event");
+});
+
 it.each([true, false])("starts where the browser stores nothing, and says so: %s", async (says) => {
   const page = await openInApplication("/day", ({ view }) =>
     view.addInitScript((isRefused) => {
