@@ -225,15 +225,53 @@ it.each(writes)("counts a %s as saved although nothing can be read back", async 
   expect(week.getState().notifications).toEqual([]);
 });
 
-it("makes one event of a creation whose answer is lost, and shows it", async () => {
+it("makes one event of a creation whose answer is lost, also when its user has to try again", async () => {
   const { dispatch, server, findEvents, getSent, toHost } = await openWeek();
+  const create = () =>
+    new Promise<unknown>((resolveForm, rejectForm) =>
+      dispatch(eventActions.createEvent({ values: { ...picnic }, resolveForm, rejectForm })),
+    );
   server.disturb("create-event", { isCut: true });
-  const rejectForm = vi.fn();
-  dispatch(eventActions.createEvent({ values: picnic, rejectForm }));
-  await vi.waitFor(() => expect(findEvents(PICNIC)).toHaveLength(1));
+  // Nobody can say yet whether it is there.
+  server.disturb("get-modified-events", { error: { name: "down" } });
+  server.disturb("get-modified-events", { error: { name: "down" } });
+  await expect(create()).rejects.toThrow();
+  await create();
   expect(getSent("create-event")).toHaveLength(1);
-  expect(rejectForm).toHaveBeenCalledTimes(1);
-  expect(toHost).toEqual([["ERROR_CREATE_EVENT"]]);
+  expect(findEvents(PICNIC)).toHaveLength(1);
+  expect(toHost.map(([name]) => name)).toEqual(["ERROR_CREATE_EVENT", "SUCCESS_CREATE_EVENT"]);
+
+  server.disturb("create-event", { isCut: true });
+  const { start, end } = picnic;
+  dispatch(eventActions.createEvent({ values: { ...picnic, start: start + DAY, end: end + DAY } }));
+  await vi.waitFor(() => expect(findEvents(PICNIC)).toHaveLength(2));
+  expect(getSent("create-event")).toHaveLength(2);
+  await vi.waitFor(() => expect(toHost).toHaveLength(3));
+  expect(toHost[2]?.[0]).toBe("SUCCESS_CREATE_EVENT");
+});
+
+it("counts a change of the rest of a series as saved whose answer was lost", async () => {
+  const { dispatch, findEvents, server } = await openWeek();
+  const days = findEvents(STAND_UP).sort((one, other) => one.start - other.start);
+  const oldEvent = days[days.length - 1];
+  if (!oldEvent) {
+    throw new Error("The sample has no such series.");
+  }
+  const { id, sequence, start, end } = oldEvent;
+  const newEvent = { ...picnic, id, sequence, start, end };
+  server.disturb("update-event", { isCut: true });
+  await new Promise<unknown>((resolveForm, rejectForm) =>
+    dispatch(
+      eventActions.updateEvent({
+        oldEvent,
+        newEvent,
+        applyToFuture: true,
+        resolveForm,
+        rejectForm,
+      }),
+    ),
+  );
+  expect(server.calendar.events.filter(({ name }) => name === PICNIC)).toHaveLength(1);
 });
 
 it("shows what it has created, and tells the application where it is", async () => {

@@ -6,6 +6,7 @@ import { eventActions } from "../../core/events/actions.ts";
 import type { EventData, LayerId } from "../../core/events/EventData.ts";
 import { EventRecord, withTimes } from "../../core/events/EventRecord.ts";
 import { getCopies } from "../../core/events/heldEvents.ts";
+import { getLastUpdateTs } from "../../core/events/selectors.ts";
 import { loggingActions } from "../../core/journal/actions.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { getLayer } from "../../core/layers/selectors.ts";
@@ -19,6 +20,8 @@ import { attempt } from "./attempt.ts";
 import { bookRooms } from "./bookRooms.ts";
 import type { EventsApi } from "./EventsApi.ts";
 import type { Exchange } from "./Exchange.ts";
+import { findMade } from "./findMade.ts";
+import { makeCreateOnce } from "./makeCreateOnce.ts";
 import { settle } from "./storedDays.ts";
 
 /** All that the server is told of an event that was dragged elsewhere. */
@@ -40,6 +43,7 @@ const getHeldCopies = (event: EventRecord) => select(({ events }) => getCopies(e
  */
 export function changes(api: EventsApi, exchange: Exchange) {
   const turns = new Turns();
+  const createOnce = makeCreateOnce(api, exchange);
 
   /** What became of the series in the shown days; nothing when the server doesn't say. */
   function* readBack(externalId: string | readonly string[]): Saga<EventData[] | undefined> {
@@ -77,6 +81,27 @@ export function changes(api: EventsApi, exchange: Exchange) {
     );
   }
 
+  /**
+   * The rest of a series is another event once it is changed. When that answer was lost the client asks
+   * again, and is told that the series has changed: by itself.
+   */
+  function* update(change: ReturnType<typeof eventActions.updateEvent>): Saga<string[]> {
+    const { externalId } = change.oldEvent;
+    const since = yield* select(getLastUpdateTs);
+    try {
+      return (yield* exchange.write(() => api.update(change))).externalIds;
+    } catch (error) {
+      const rest =
+        change.applyToFuture && Object(error).name === "event-modified"
+          ? yield* attempt("findMade", () => findMade(api, change.newEvent, since, externalId))
+          : undefined;
+      if (!rest) {
+        throw error;
+      }
+      return [externalId, rest.externalId].map(String);
+    }
+  }
+
   /** What is gone already needs no second deletion: perhaps only the first one's answer was lost. */
   function* remove(send: () => Promise<unknown>): Saga {
     try {
@@ -102,9 +127,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
   return {
     createEvent: every(eventActions.createEvent, function* (creation) {
       const { values, resolveForm, officesToStartBooking } = creation;
-      const { externalIds, showEventId } = yield* tellHost(
-        exchange.write(() => api.create(values)),
-      );
+      const { externalIds, showEventId } = yield* tellHost(createOnce(values));
       yield put(eventActions.createEventSuccess((yield* readBack(externalIds)) ?? []));
       sendCreateEventSuccess(showEventId, Boolean(values.repetition));
       resolveForm?.(values, showEventId);
@@ -118,7 +141,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
 
     updateEvent: every(eventActions.updateEvent, function* (change) {
       const { oldEvent, newEvent, resolveForm, officesToStartBooking } = change;
-      const { externalIds } = yield* exchange.write(() => api.update(change));
+      const externalIds = yield* update(change);
       yield* showUpdate(oldEvent, externalIds, change.applyToFuture);
       resolveForm?.(newEvent);
       yield* showLayer(newEvent.layerId);
