@@ -78,3 +78,15 @@ test("of an event as wide as the month, all is in sight in a low window, too", a
   await title.waitFor();
   await expect.poll(async () => (await title.boundingBox())?.y).toBeGreaterThan(0);
 });
+
+test("on a tablet, the window shows all of a preview", async () => {
+  const { view } = await openCalendar("/week", {
+    device: "tablet",
+    environment: { isTouch: false },
+  });
+  await view.getByText("Sponsors' tour").tap();
+  const preview = view.locator(".qa-EventFormPreview");
+  await preview.waitFor();
+  const getRightEdge = () => preview.evaluate((element) => element.getBoundingClientRect().right);
+  await expect.poll(getRightEdge).toBeLessThanOrEqual(820);
+});

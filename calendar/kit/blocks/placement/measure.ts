@@ -21,13 +21,15 @@ export function measureAnchor(anchor: Element): Box {
   return { ...box, left: box.left + window.scrollX, top: box.top + window.scrollY };
 }
 
+/** On tablets the window counts as larger while anything stands out of the page, even a popup. */
 export function measureViewport(): Viewport {
   const { scrollX, scrollY, innerWidth, innerHeight } = window;
+  const { clientWidth, clientHeight } = document.documentElement;
   return {
     left: scrollX,
     top: scrollY,
-    right: scrollX + innerWidth,
-    bottom: scrollY + innerHeight,
+    right: scrollX + Math.min(innerWidth, clientWidth),
+    bottom: scrollY + Math.min(innerHeight, clientHeight),
   };
 }
 
