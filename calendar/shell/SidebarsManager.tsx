@@ -1,10 +1,12 @@
-import { type ComponentType, useEffect, useMemo, useRef } from "react";
+import { type ComponentType, useCallback, useEffect, useMemo, useRef } from "react";
 import { useSelector } from "react-redux";
 import { classNames } from "../../mail/shared/classNames.ts";
 import type { SidebarScreenProps } from "../common/panel/screenProps.ts";
 import { useRouter } from "../common/router.tsx";
 import { useSidebars } from "../common/WithSidebarsActions.tsx";
+import { LeadsAway } from "../core/forms/LeadsAway.ts";
 import { own } from "../core/own.ts";
+import type { Location } from "../core/router/appHistory.ts";
 import { matchPath } from "../core/router/matchPath.ts";
 import { parseQuery, queryParams } from "../core/router/queryParams.ts";
 import type { SIDEBARS } from "../core/sidebar/sidebars.ts";
@@ -30,6 +32,11 @@ const sidebars: Record<
   todo: { side: "right", Screen: screens.Todo },
 };
 
+const getPanel = ({ search }: Location): string => {
+  const { sidebar, sidebarLayerId } = parseQuery(search);
+  return [sidebar, sidebarLayerId].join();
+};
+
 /** The panels beside the calendar. The address says which one is open. */
 export function SidebarsManager() {
   const { location } = useRouter();
@@ -37,6 +44,8 @@ export function SidebarsManager() {
   const overlay = useEscape(hideSidebar);
   const isAsideExpanded = useSelector(({ aside }: CalendarState) => aside.isAsideExpanded);
 
+  const shown = getPanel(location);
+  const leadsAway = useCallback((next: Location) => getPanel(next) !== shown, [shown]);
   const { sidebar, sidebarTab } = parseQuery(location.search);
   const { side, Screen } = own(sidebars, String(sidebar)) ?? {};
   const panel = useRef<HTMLDivElement>(null);
@@ -68,7 +77,7 @@ export function SidebarsManager() {
             ref={side === each ? panel : undefined}
             className={classNames(styles[each], side === each && styles.isShown)}
           >
-            {side === each && screen}
+            {side === each && <LeadsAway value={leadsAway}>{screen}</LeadsAway>}
           </div>
         ))}
       </div>

@@ -10,9 +10,17 @@ import {
   useSyncExternalStore,
 } from "react";
 import { useSelector, useStore } from "react-redux";
+import { appHistory } from "../router/appHistory.ts";
 import { destroy, initialize, submitSucceeded } from "./actions.ts";
 import { FormBox } from "./FormBox.tsx";
-import { getFormValues, getInitialValues, isPristine, type StateWithForms } from "./selectors.ts";
+import { LeadsAway } from "./LeadsAway.ts";
+import {
+  getFormValues,
+  getInitialValues,
+  hasSubmitSucceeded,
+  isPristine,
+  type StateWithForms,
+} from "./selectors.ts";
 import { Submission } from "./submission.ts";
 
 export interface FormProps<Values extends object, Result> {
@@ -95,6 +103,19 @@ export function Form<Values extends object, Result = void>(props: FormProps<Valu
       }
     };
   }, [store, submission]);
+
+  // Leaving wouldn't stop it, and would lose what was typed if the server refuses.
+  const leadsAway = useContext(LeadsAway);
+  useLayoutEffect(
+    () =>
+      appHistory.block(
+        (next) =>
+          submission.getStatus().isSending &&
+          !hasSubmitSucceeded(store.getState(), form) &&
+          leadsAway(next),
+      ),
+    [store, form, submission, leadsAway],
+  );
 
   useLayoutEffect(() => {
     let previous = getFormValues<Values>(store.getState(), form);

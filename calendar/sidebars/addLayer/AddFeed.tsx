@@ -4,7 +4,6 @@ import { Tabs } from "../../common/Tabs.tsx";
 import { Form } from "../../core/forms/Form.tsx";
 import { layersActions } from "../../core/layers/actions.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
-import { useWhileOpen } from "../../event/prompts/useWhileOpen.ts";
 import { ColorPicker } from "../layer/ColorPicker.tsx";
 import { LayerName, LayerNotifications, LayerUrl } from "../layer/fields.tsx";
 import { validateLayerFeedUrl } from "../layer/validators.ts";
@@ -17,7 +16,6 @@ const getFeedValues = () => ({ ...getLookValues(), url: "" });
 /** Subscribes to a calendar elsewhere. */
 export function AddFeed({ close }: SidebarScreenProps) {
   const importLayer = useLayerRequest(layersActions.importLayer);
-  const whileOpen = useWhileOpen();
   return (
     <SidebarsWrap className="qa-AddFeed">
       <SidebarsHeader onCloserClick={close}>
@@ -35,7 +33,7 @@ export function AddFeed({ close }: SidebarScreenProps) {
               layer: { reference: "feed", name: nameOrUntitled(name.trim()), ...look },
             })
           }
-          onSubmitSuccess={() => whileOpen(close)}
+          onSubmitSuccess={close}
         >
           <NewLayerForm
             buttonClass="qa-AddFeed-Create"

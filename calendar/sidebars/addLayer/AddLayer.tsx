@@ -4,7 +4,6 @@ import type { SidebarScreenProps } from "../../common/panel/screenProps.ts";
 import { Tabs } from "../../common/Tabs.tsx";
 import { ADD_LAYER_TABS } from "../../core/sidebar/sidebars.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
-import { useWhileOpen } from "../../event/prompts/useWhileOpen.ts";
 import { useChange } from "../../kit/blocks/core/useChange.ts";
 import { AddLayerImport } from "./AddLayerImport.tsx";
 import { AddLayerNew } from "./AddLayerNew.tsx";
@@ -17,8 +16,6 @@ const toTab = (name: string | undefined) => (name === IMPORT ? IMPORT : NEW);
 export function AddLayer({ close, initialTab }: SidebarScreenProps) {
   const [active, setActive] = useState(() => toTab(initialTab));
   useChange(initialTab, (tab) => setActive(toTab(tab)));
-  const whileOpen = useWhileOpen();
-  const closeOwn = () => whileOpen(close);
 
   return (
     <SidebarsWrap className="qa-AddLayer">
@@ -42,8 +39,8 @@ export function AddLayer({ close, initialTab }: SidebarScreenProps) {
       </SidebarsHeader>
       <SidebarsContent>
         {/* Both forms stay with the panel: what was typed, and what is being sent. */}
-        <AddLayerNew isShown={active === NEW} onSubmitSuccess={closeOwn} />
-        <AddLayerImport isShown={active === IMPORT} onSubmitSuccess={closeOwn} />
+        <AddLayerNew isShown={active === NEW} onSubmitSuccess={close} />
+        <AddLayerImport isShown={active === IMPORT} onSubmitSuccess={close} />
       </SidebarsContent>
     </SidebarsWrap>
   );

@@ -106,7 +106,7 @@ function LayerPanel({ id, close }: LayerPanelProps) {
       readOnly={readOnly}
       close={close}
       onSubmit={save}
-      onSubmitSuccess={() => whileOpen(close)}
+      onSubmitSuccess={close}
       onLeave={saveOnLeave}
       onDelete={(recipientLayerId) => {
         send((id, callbacks) =>

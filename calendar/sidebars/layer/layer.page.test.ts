@@ -185,16 +185,36 @@ it("changes the reminders of present events only where that was asked for", asyn
     ]);
 });
 
-it("closes no other panel when a slow answer comes", async () => {
+it("stays open with what was typed until the server has agreed", async () => {
   const page = await open();
-  const release = page.hold("do-update-layer");
-  await page.pickColor(3);
+  const { view } = page;
+  const name = view.locator(".qa-LayerName input");
+  const leave = async () => {
+    await view.locator(".qa-SidebarsHeader-Closer").click();
+    await view.keyboard.press("Escape");
+    await view.mouse.click(1000, 500);
+    await view.evaluate(() => history.back());
+    await expect.poll(() => view.url()).toContain("editLayer");
+  };
+  // So that the way back leads to the calendar.
+  await view.locator(".qa-SidebarsHeader-Closer").click();
+  await page.openOther("Family");
+  await name.fill("Relatives");
+  const refuse = page.hold("do-update-layer", { error: { name: "down" } });
   await page.save.click();
   await expect.poll(() => page.getSaved()).toHaveLength(1);
-  await page.openOther("Running plan");
-  release();
-  await page.view.getByText("Changes saved.").waitFor();
-  expect(await page.view.locator(".qa-LayerName input").inputValue()).toBe("Running plan");
+  await leave();
+  refuse();
+  await view.getByText("Something went wrong").waitFor();
+  expect(await name.inputValue()).toBe("Relatives");
+
+  const agree = page.hold("do-update-layer");
+  await page.save.click();
+  await expect.poll(() => page.getSaved()).toHaveLength(2);
+  await leave();
+  agree();
+  await view.getByText("Changes saved.").waitFor();
+  await expect.poll(() => name.count()).toBe(0);
 });
 
 it.each([

@@ -18,7 +18,6 @@ import { isReadOnly } from "../../core/status/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { useRequest } from "../../core/store/useRequest.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
-import { useWhileOpen } from "../../event/prompts/useWhileOpen.ts";
 import { VornButton } from "../../kit/wrappers/index.ts";
 import { SettingsCommon } from "./SettingsCommon.tsx";
 import { SettingsNotifications } from "./SettingsNotifications.tsx";
@@ -49,7 +48,6 @@ export function Settings({ close }: SidebarScreenProps) {
   const dispatch = useDispatch();
   const { getState } = useStore<CalendarState>();
   const [tab, setTab] = useState<Tab>("common");
-  const whileOpen = useWhileOpen();
   const readInitialValues = () => getSettingsFormValues(getState().settings, now());
   const save = useRequest<Partial<SettingsFormValues>, void>((values, resolveForm, rejectForm) =>
     settingsActions.updateSettings({ values, options: { notify: true }, resolveForm, rejectForm }),
@@ -83,7 +81,7 @@ export function Settings({ close }: SidebarScreenProps) {
           onSubmit={(values: SettingsFormValues) =>
             save(getChangedSettings(values, readInitialValues()))
           }
-          onSubmitSuccess={() => whileOpen(close)}
+          onSubmitSuccess={close}
           onChange={(values, previous) => {
             for (const [name, value] of Object.entries(getConsequences(values, previous))) {
               dispatch(change(FORM, name, value));
