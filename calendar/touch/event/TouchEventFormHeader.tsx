@@ -61,9 +61,10 @@ function RightControl({ onEditStart }: { onEditStart: () => void }) {
       />
     );
   }
-  // A series that waits to be confirmed can't be saved before.
+  // A series that waits to be confirmed can't be saved before, and what is being deleted never.
   return (
     !rights.canAttach &&
+    !editing?.deleting &&
     !editing?.event.repetitionNeedsConfirmation && (
       <HeaderButton
         glyph="edit"

@@ -88,14 +88,18 @@ export function PreviewFooter(props: PreviewFooterProps) {
             />
           </div>
         )}
-        {!event.hidden && <EditButton event={event} sendMetric={sendMetric} />}
+        {!event.hidden && <EditButton event={event} deleting={deleting} sendMetric={sendMetric} />}
       </EventActionBar>
     </div>
   );
 }
 
 /** Leads to the event's page, to change the event or to see all of it. */
-function EditButton({ event, sendMetric }: Pick<PreviewFooterProps, "event" | "sendMetric">) {
+function EditButton({
+  event,
+  deleting,
+  sendMetric,
+}: Pick<PreviewFooterProps, "event" | "deleting" | "sendMetric">) {
   const { actions, isSeries, isRecurrence } = event;
   const canEdit = Boolean(actions.edit || actions.invite);
   const query = getShowDateQuery();
@@ -106,6 +110,7 @@ function EditButton({ event, sendMetric }: Pick<PreviewFooterProps, "event" | "s
       className="qa-EventFormPreview-EditButton"
       title={Localizer.get("event", canEdit ? "button_edit" : "button_show")}
       glyph={canEdit ? SvgIcon.GLYPHS.edit : SvgIcon.GLYPHS.eye}
+      readOnly={deleting}
       withChoice={(isSeries || isRecurrence) && !actions.detach && canEdit}
       url={isSeries && !canEdit ? seriesUrl : singleUrl}
       singleUrl={singleUrl}
