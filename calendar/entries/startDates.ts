@@ -11,14 +11,13 @@ export function startDates(): void {
     timezoneId,
     timezoneOffset = new Date().getTimezoneOffset(),
   } = AppConfig.date;
-  // The clocks may have changed since the application has stored its copy.
-  const presentOffset =
-    timezoneId !== undefined && Environment.isStaticPageInMobileApp
-      ? getZoneOffset(timezoneId, Date.now())
-      : undefined;
+  // The clocks may have changed since the application has stored its copy. The browser tells only by how
+  // much: old ones don't know a zone's newest rules, by which the server has given the offset.
+  const readClocks = (time: number) =>
+    (Environment.isStaticPageInMobileApp && timezoneId && getZoneOffset(timezoneId, time)) || 0;
   setDateConfig({
     serverTime,
     weekStartDay,
-    timezoneOffset: presentOffset ?? timezoneOffset,
+    timezoneOffset: timezoneOffset + readClocks(Date.now()) - readClocks(serverTime),
   });
 }
