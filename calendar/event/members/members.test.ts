@@ -38,6 +38,8 @@ it("invites nobody twice, and tells which names nobody bears", () => {
   const pick = (names: string[], found: { email: string }[], included = "") =>
     pickMembers(names, found, (email) => email === included);
   expect(pick(["ann", "ann@x.org"], [ann, ann])).toEqual({ added: [ann], unknown: [] });
+  const cap = { email: "Ann@x.org" };
+  expect(pick(["ann@x.org", "Ann@x.org"], [ann, cap])).toEqual({ added: [ann], unknown: [] });
   expect(pick(["bob", "cat"], [bob])).toEqual({ added: [bob], unknown: ["cat"] });
   expect(pick(["cat"], [{ email: "cat" }])).toEqual({ added: [], unknown: ["cat"] });
   expect(pick(["ann"], [ann], ann.email)).toEqual({ added: [], unknown: [] });

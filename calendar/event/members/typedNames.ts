@@ -36,7 +36,9 @@ export function pickMembers(
     people.flatMap(({ email, login = "" }) => [email.toLowerCase(), login.toLowerCase()]),
   );
   return {
-    added: uniqBy(people, ({ email }) => email).filter(({ email }) => !isIncluded(email)),
+    added: uniqBy(people, ({ email }) => email.toLowerCase()).filter(
+      ({ email }) => !isIncluded(email),
+    ),
     // Somebody may be found by another address than his own.
     unknown:
       people.length < names.length ? names.filter((name) => !known.has(name.toLowerCase())) : [],
