@@ -132,7 +132,7 @@ export class MeetingPlanner {
       necessity?.users ?? {},
       values.resources,
       // The rest of a big meeting's people is loaded, not invited.
-      new Set(oldMembers && [...oldMembers, ...initial.attendees].map(getEmail)),
+      new Set(oldMembers && [...oldMembers, ...(values.id ? initial.attendees : [])].map(getEmail)),
     );
     if (rows.length > 0) {
       yield put(change(form, "resources", [...values.resources, ...rows]));

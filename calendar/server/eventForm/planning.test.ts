@@ -90,9 +90,12 @@ it("adds rows for new people's offices, beside the room chosen meanwhile", async
   expect(getValues().resources).toMatchObject([chosen, { officeId: HAMBURG, resource: null }]);
 });
 
-it("adds no rows for people who were only loaded", async () => {
+it.each([
+  ["no rows for people of an event who were only loaded", 1, []],
+  ["rows for those whom the address of a new event names", null, [HAMBURG]],
+])("adds %s", async (_, id, offices) => {
   const { form, dispatch, settle, set, getValues } = await openMeeting({
-    id: 1,
+    id,
     attendees: [berliner],
   });
   const attendees = [berliner, hamburger];
@@ -100,7 +103,7 @@ it("adds no rows for people who were only loaded", async () => {
   dispatch(initialize(form, { ...getValues(), attendees }, { keepDirty: true }));
   dispatch(eventFormActions.addOfficesForNewMembers({ form })({ oldMembers: [berliner] }));
   await settle();
-  expect(getValues().resources).toEqual([]);
+  expect(getOffices(getValues())).toEqual(offices);
 });
 
 it("leaves it to the user whether rooms are booked by themselves", async () => {
