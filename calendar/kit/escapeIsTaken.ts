@@ -1,22 +1,36 @@
 import { Keys } from "../../mail/kit/core/keys.ts";
 import { OverlayManager } from "../../mail/kit/Overlay/OverlayManager.ts";
 
-let listeners = 0;
+interface Listener {
+  callback: (event: KeyboardEvent) => void;
+  isDialog: boolean;
+}
+
+/** In the order in which their layers have opened. */
+let listeners: readonly Listener[] = [];
 let lastEscape: Event | undefined;
 
-/** Hears Escape on behalf of an open layer, until the returned function is called. */
-export function onEscape(callback: (event: KeyboardEvent) => void): () => void {
-  const onKeyDown = (event: KeyboardEvent) => {
-    if (event.keyCode === Keys.ESC) {
-      lastEscape = event;
+function onKeyDown(event: KeyboardEvent): void {
+  if (event.keyCode === Keys.ESC) {
+    lastEscape = event;
+    // What lies under a dialog's veil stays open, with what was typed there.
+    const dialog = listeners.map(({ isDialog }) => isDialog).lastIndexOf(true);
+    for (const { callback } of listeners.slice(Math.max(dialog, 0))) {
       callback(event);
     }
-  };
+  }
+}
+
+/** Hears Escape on behalf of an open layer, until the returned function is called. */
+export function onEscape(callback: Listener["callback"], isDialog = false): () => void {
+  const listener = { callback, isDialog };
+  listeners = [...listeners, listener];
   window.addEventListener("keydown", onKeyDown);
-  listeners += 1;
   return () => {
-    window.removeEventListener("keydown", onKeyDown);
-    listeners -= 1;
+    listeners = listeners.filter((other) => other !== listener);
+    if (listeners.length === 0) {
+      window.removeEventListener("keydown", onKeyDown);
+    }
   };
 }
 
@@ -26,7 +40,7 @@ export function onEscape(callback: (event: KeyboardEvent) => void): () => void {
  */
 export function escapeIsTaken(event: Event): boolean {
   return (
-    listeners > 0 ||
+    listeners.length > 0 ||
     event === lastEscape ||
     Boolean(OverlayManager.getInstance().getTopOverlayOptions()?.onClose)
   );

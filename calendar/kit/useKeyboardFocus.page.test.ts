@@ -1,3 +1,4 @@
+import type { Locator } from "playwright";
 import { expect, it } from "vitest";
 import { openCalendar } from "../../host/calendar/openCalendar.ts";
 
@@ -23,6 +24,29 @@ it.each([
     await expect.poll(() => control.evaluate((each) => each === document.activeElement)).toBe(true);
   },
 );
+
+it("stays in a question by Tab, and by Escape goes back to the preview that has asked it", async () => {
+  const page = await openCalendar("/week");
+  const { view } = page;
+  const isFocused = (control: Locator) =>
+    control.evaluate((each) => each === document.activeElement);
+  const refusal = view.locator(".qa-EventFormPreview .qa-EventDecision-ButtonNo");
+  const reason = view.locator(".qa-EventDecision-Popup textarea");
+  await view.locator(".qa-GridEvent", { hasText: "Sponsors' tour" }).press("Enter");
+  await refusal.press("Enter");
+  await reason.fill("Ill");
+  await view.keyboard.press("Shift+Tab");
+  await expect.poll(() => isFocused(view.locator(".qa-EventDecision-RejectThisEvent"))).toBe(true);
+  await view.keyboard.press("Tab");
+  await expect.poll(() => isFocused(reason)).toBe(true);
+
+  await view.keyboard.press("Escape");
+  await reason.waitFor({ state: "hidden" });
+  await expect.poll(() => isFocused(refusal)).toBe(true);
+  await page.pause();
+  await refusal.press("Enter");
+  expect(await reason.inputValue()).toBe("Ill");
+});
 
 it("leaves the focus to who has clicked, and to the field that he goes on with", async () => {
   const { view } = await openCalendar("/event");

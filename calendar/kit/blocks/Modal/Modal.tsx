@@ -1,4 +1,5 @@
 import { useRef } from "react";
+import { useFocusTrap } from "../../components/Modal/useFocusTrap.ts";
 import { useKeyboardFocus } from "../../useKeyboardFocus.ts";
 import { toClassName } from "../core/entity.ts";
 import type { LayerProps } from "../Popup2/types.ts";
@@ -26,8 +27,10 @@ export function Modal({ theme = "normal", verticalAlign, onOutsideClick, ...prop
   });
   const content = useRef<HTMLDivElement>(null);
   useKeyboardFocus(content, visible);
+  useFocusTrap({ scopeRef: content, enabled: visible, autoFocus: false, restoreFocus: false });
 
   useOutsideClick({
+    isDialog: true,
     isListening: visible && Boolean(autoclosable || onOutsideClick),
     // The veil alone: what the dialog has opened is drawn elsewhere.
     isOutside: (node) =>

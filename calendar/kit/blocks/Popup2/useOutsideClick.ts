@@ -4,6 +4,8 @@ import { useLatest } from "./useLatest.ts";
 
 interface OutsideClickProps {
   isListening: boolean;
+  /** Escape is for nothing below it. */
+  isDialog?: boolean;
   isOutside: (target: Node) => boolean;
   onOutsideClick: ((event: MouseEvent | KeyboardEvent) => void) | undefined;
 }
@@ -11,7 +13,7 @@ interface OutsideClickProps {
 /** Reports Escape, and clicks that both began and ended outside. */
 export function useOutsideClick(props: OutsideClickProps): void {
   const latest = useLatest(props);
-  const { isListening } = props;
+  const { isListening, isDialog } = props;
 
   useLayoutEffect(() => {
     if (!isListening) {
@@ -44,7 +46,7 @@ export function useOutsideClick(props: OutsideClickProps): void {
     window.addEventListener("mousedown", onBegin, true);
     window.addEventListener("click", onBegin, true);
     window.addEventListener("click", onClick);
-    const stopEscape = onEscape(report);
+    const stopEscape = onEscape(report, isDialog);
     return () => {
       for (const element of roots) {
         element.removeEventListener("click", listen);
@@ -54,5 +56,5 @@ export function useOutsideClick(props: OutsideClickProps): void {
       window.removeEventListener("click", onClick);
       stopEscape();
     };
-  }, [latest, isListening]);
+  }, [latest, isListening, isDialog]);
 }
