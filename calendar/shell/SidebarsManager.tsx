@@ -11,6 +11,7 @@ import { matchPath } from "../core/router/matchPath.ts";
 import { parseQuery, queryParams } from "../core/router/queryParams.ts";
 import type { SIDEBARS } from "../core/sidebar/sidebars.ts";
 import type { CalendarState } from "../core/store/state.ts";
+import { Localizer } from "../core/texts/Localizer.ts";
 import { escapeIsTaken } from "../kit/escapeIsTaken.ts";
 import { useKeyboardFocus } from "../kit/useKeyboardFocus.ts";
 import { OverlayContext } from "../kit/wrappers/index.ts";
@@ -23,13 +24,33 @@ type Side = "left" | "right";
 /** By the value of the query's "sidebar". */
 const sidebars: Record<
   (typeof SIDEBARS)[keyof typeof SIDEBARS],
-  { side: Side; Screen: ComponentType<SidebarScreenProps> }
+  { side: Side; Screen: ComponentType<SidebarScreenProps>; getName: () => string }
 > = {
-  addLayer: { side: "left", Screen: screens.AddLayer },
-  addFeed: { side: "left", Screen: screens.AddFeed },
-  editLayer: { side: "left", Screen: screens.EditLayer },
-  settings: { side: "right", Screen: screens.Settings },
-  todo: { side: "right", Screen: screens.Todo },
+  addLayer: {
+    side: "left",
+    Screen: screens.AddLayer,
+    getName: () => Localizer.get("aside", "addCalendar"),
+  },
+  addFeed: {
+    side: "left",
+    Screen: screens.AddFeed,
+    getName: () => Localizer.get("aside", "addSubscription"),
+  },
+  editLayer: {
+    side: "left",
+    Screen: screens.EditLayer,
+    getName: () => Localizer.get("aside", "layerSettings"),
+  },
+  settings: {
+    side: "right",
+    Screen: screens.Settings,
+    getName: () => Localizer.get("header", "settingsTitle"),
+  },
+  todo: {
+    side: "right",
+    Screen: screens.Todo,
+    getName: () => Localizer.get("header", "todoListTitle"),
+  },
 };
 
 const getPanel = ({ search }: Location): string => {
@@ -47,7 +68,7 @@ export function SidebarsManager() {
   const shown = getPanel(location);
   const leadsAway = useCallback((next: Location) => getPanel(next) !== shown, [shown]);
   const { sidebar, sidebarTab } = parseQuery(location.search);
-  const { side, Screen } = own(sidebars, String(sidebar)) ?? {};
+  const { side, Screen, getName } = own(sidebars, String(sidebar)) ?? {};
   const panel = useRef<HTMLDivElement>(null);
   useKeyboardFocus(panel, Screen && String(sidebar));
   const isBesideColumn = isAsideExpanded && matchPath(location.pathname, asidePath) !== null;
@@ -72,13 +93,14 @@ export function SidebarsManager() {
         {/* biome-ignore lint/a11y/useKeyWithClickEvents: Escape does the same */}
         <div className={styles.background} onClick={hideSidebar} />
         {(["left", "right"] as const).map((each) => (
-          <div
+          <section
             key={each}
             ref={side === each ? panel : undefined}
+            aria-label={side === each ? getName?.() : undefined}
             className={classNames(styles[each], side === each && styles.isShown)}
           >
             {side === each && <LeadsAway value={leadsAway}>{screen}</LeadsAway>}
-          </div>
+          </section>
         ))}
       </div>
     </OverlayContext.Provider>

@@ -10,7 +10,7 @@ import { Form } from "../../core/forms/Form.tsx";
 import type { SendMetric } from "../../event/fields/fieldProps.ts";
 import styles from "./EventFormPreview.module.css";
 import { PreviewFooter, type PreviewFooterProps } from "./PreviewFooter.tsx";
-import { PreviewHeader } from "./PreviewHeader.tsx";
+import { getTitle, PreviewHeader } from "./PreviewHeader.tsx";
 import { PreviewSections, type ShownSections } from "./PreviewSections.tsx";
 import { getEventPreviewFormValues } from "./previewValues.ts";
 
@@ -41,6 +41,8 @@ export function EventFormPreview(props: EventFormPreviewProps) {
     <Form form={form} initialValues={values} onSubmit={noop}>
       <form
         className={classNames(styles.wrap, "qa-EventFormPreview", props.wrapClassName)}
+        // Heard when the popup or panel around takes the focus.
+        aria-label={getTitle(event)}
         onSubmit={(event) => event.preventDefault()}
       >
         <PreviewHeader {...props} />

@@ -19,6 +19,9 @@ interface PreviewHeaderProps {
   onClose: () => void;
 }
 
+export const getTitle = ({ hidden, name }: EventRecord) =>
+  (!hidden && name) || Localizer.get("timeline", "private");
+
 const isForTwo = ({ attendees, organizer }: EventRecord) =>
   Object.keys(attendees).length + Number(organizer !== null) === 2;
 
@@ -28,9 +31,7 @@ export function PreviewHeader({ event, sendMetric, onClose }: PreviewHeaderProps
   return (
     <div className={styles.header}>
       {event.hidden ? (
-        <div className={`${styles.title} qa-EventFormPreview-Title`}>
-          {Localizer.get("timeline", "private")}
-        </div>
+        <div className={`${styles.title} qa-EventFormPreview-Title`}>{getTitle(event)}</div>
       ) : (
         <Link
           theme="black"
@@ -42,7 +43,7 @@ export function PreviewHeader({ event, sendMetric, onClose }: PreviewHeaderProps
             followLink(click, url);
           }}
         >
-          {event.name || Localizer.get("timeline", "private")}
+          {getTitle(event)}
         </Link>
       )}
       {Environment.isCorp && isForTwo(event) && (
