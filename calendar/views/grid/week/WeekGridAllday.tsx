@@ -138,6 +138,7 @@ function Expander({ week, isExpandable, isExpanded, onClick }: ExpanderProps) {
         isExpanded && styles.expander_expanded,
       )}
       title={isExpandable ? title : ""}
+      tabIndex={isExpandable ? 0 : -1}
       onClick={onClick}
     >
       <span className={styles.expander_title} title={Localizer.get("grid", "weekNumberTitle")}>
