@@ -55,6 +55,7 @@ it("focuses the content and reports the tap", async () => {
 it.each([
   '<form method="post" action="https://evil.test/"><button>Tap</button></form>',
   '<svg><a href="https://evil.test/"><text y="20">Tap</text></a></svg>',
+  '<base href="https://evil.test/"><b>Tap</b>',
 ])("stays when a quoted mail wants to lead away: %s", async (markup) => {
   const page = await openCompose(`<blockquote>${markup}</blockquote>`);
   const asked: string[] = [];
