@@ -1,10 +1,19 @@
 import { legacyColour } from "../../viewer/plugins/darken/legacyColour.ts";
 import { isPlainLike } from "../card/isPlainLike.ts";
 
-const GAP = String.raw`\s*(?:<!--[^]*?-->\s*){0,99}`;
+/** What may stand between the tags of a page: many mails leave out some of them, or their ends. */
+const GAP = [
+  "\\s+",
+  "<!--[^]*?-->",
+  "<[!?][^>]*>",
+  "<(?:meta|link|base)\\b[^>]*>",
+  "<style\\b[^]*?</style>",
+  "<title\\b[^]*?</title>",
+].join("|");
 /** What a mail that is a whole page begins with, before anything that it shows. */
 const PAGE_START = new RegExp(
-  String.raw`^(?:<!doctype[^>]*>)?${GAP}(<html\b[^>]*>)?${GAP}(?:<head\b[^]*?</head>)?${GAP}(<body\b[^>]*>)?`,
+  `^(?:${GAP})*(<html\\b[^>]*>)?(?:${GAP})*` +
+    `(?:<head\\b[^]*?</head>)?(?:<head\\b[^>]*>|${GAP})*(<body\\b[^>]*>)?`,
   "i",
 );
 
