@@ -38,7 +38,7 @@ it.each([true, false])(
   async (isNewBody) => {
     const page = await openPage("mail/thread", { values: { isNewBody } });
     const fields = { from: [], to: [], cc: [], hidden: [] };
-    const body = `<a href="">Tap</a> <a href="promo/" target="_blank">Tap</a>
+    const body = `<a href="">Tap</a> <a href="promo/" target="_blank">Tap</a> <a href="http://">Tap</a>
       <svg><a xlink:href="?x"><text y="20">Tap</text></a></svg>
       <form action="#"><button>Tap</button></form>
       <a href="#%D0%B3">Down</a><p style="height: 2000px"></p><h2 id="г">Anchor</h2>`;

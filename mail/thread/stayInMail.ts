@@ -1,11 +1,10 @@
-/** By a scheme or a host: any other address is completed by that of this page. */
-const NAMES_PAGE = /^\s*(?:[a-z][-+.\w]*:|\/\/)/i;
+const NOWHERE = "nowhere";
 const ANCHOR = /^\s*#(.*?)\s*$/;
 
 /** A form that names no page would load this one anew, and whatever was typed would be gone. */
 export function stopNamelessForm(event: Event): void {
   const form = event.target;
-  if (form instanceof Element && !NAMES_PAGE.test(form.getAttribute("action") ?? "")) {
+  if (form instanceof Element && !namesPage(form.getAttribute("action") ?? "")) {
     event.preventDefault();
   }
 }
@@ -15,7 +14,7 @@ export function stayInMail(event: Event): void {
   const link = event.target instanceof Element ? event.target.closest("a, area") : null;
   const mail = link?.closest(".message-body");
   const address = link?.getAttribute("href") ?? link?.getAttribute("xlink:href");
-  if (!link || !mail || typeof address !== "string" || NAMES_PAGE.test(address)) {
+  if (!link || !mail || typeof address !== "string" || namesPage(address)) {
     return;
   }
   // The page's own buttons may lie in a link that the sender forgot to end.
@@ -28,6 +27,15 @@ export function stayInMail(event: Event): void {
   if (!place || place !== findPlace(document.body, anchor) || link.hasAttribute("target")) {
     event.preventDefault();
     place?.scrollIntoView();
+  }
+}
+
+/** Others would be completed by the address of this page, or open an empty one, as "http://" does. */
+function namesPage(address: string): boolean {
+  try {
+    return new URL(address, `${location.protocol}//${NOWHERE}/`).host !== NOWHERE;
+  } catch {
+    return false;
   }
 }
 
