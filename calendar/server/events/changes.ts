@@ -2,6 +2,7 @@ import { pick } from "es-toolkit";
 import { put } from "redux-saga/effects";
 import { sendCreateEventError, sendCreateEventSuccess } from "../../core/bridge/messages.ts";
 import { parse } from "../../core/dates/dates.ts";
+import type { EventPayload } from "../../core/eventForm/EventFormValues.ts";
 import { eventActions } from "../../core/events/actions.ts";
 import type { EventData, LayerId } from "../../core/events/EventData.ts";
 import { EventRecord, withTimes } from "../../core/events/EventRecord.ts";
@@ -12,6 +13,8 @@ import { layersActions } from "../../core/layers/actions.ts";
 import { getLayer } from "../../core/layers/selectors.ts";
 import { showErrorNotification } from "../../core/notifications/notifications.ts";
 import type { CalendarState } from "../../core/store/state.ts";
+import type { ModelData } from "../models/models.ts";
+import { Creations } from "../saga/Creations.ts";
 import { call, type Saga, select } from "../saga/effects.ts";
 import { every } from "../saga/sagaGroup.ts";
 import { ShownFailure } from "../saga/showFailure.ts";
@@ -21,7 +24,6 @@ import { bookRooms } from "./bookRooms.ts";
 import type { EventsApi } from "./EventsApi.ts";
 import type { Exchange } from "./Exchange.ts";
 import { findMade } from "./findMade.ts";
-import { makeCreateOnce } from "./makeCreateOnce.ts";
 import { settle } from "./storedDays.ts";
 
 /** All that the server is told of an event that was dragged elsewhere. */
@@ -43,7 +45,18 @@ const getHeldCopies = (event: EventRecord) => select(({ events }) => getCopies(e
  */
 export function changes(api: EventsApi, exchange: Exchange) {
   const turns = new Turns();
-  const createOnce = makeCreateOnce(api, exchange);
+  const creations = new Creations<EventPayload, number, ModelData<"create-event">>(attempt);
+
+  const create = (values: EventPayload) =>
+    creations.make({
+      values,
+      getBefore: getLastUpdateTs,
+      send: () => exchange.write(() => api.create(values)),
+      *find(since) {
+        const event = yield* findMade(api, values, since);
+        return event && { externalIds: [String(event.externalId)], showEventId: Number(event.id) };
+      },
+    });
 
   /** What became of the series in the shown days; nothing when the server doesn't say. */
   function* readBack(externalId: string | readonly string[]): Saga<EventData[] | undefined> {
@@ -127,7 +140,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
   return {
     createEvent: every(eventActions.createEvent, function* (creation) {
       const { values, resolveForm, officesToStartBooking } = creation;
-      const { externalIds, showEventId } = yield* tellHost(createOnce(values));
+      const { externalIds, showEventId } = yield* tellHost(create(values));
       yield put(eventActions.createEventSuccess((yield* readBack(externalIds)) ?? []));
       sendCreateEventSuccess(showEventId, Boolean(values.repetition));
       resolveForm?.(values, showEventId);

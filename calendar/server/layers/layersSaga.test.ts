@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { openStore } from "../../../host/calendar/openStore.ts";
+import { makeLayer } from "../../../host/calendar/sample/layers.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { layersSaga } from "./layersSaga.ts";
 
@@ -113,14 +114,31 @@ it("counts a layer as deleted whose deletion was done, and only the answer lost"
   expect(getNotices()).toEqual(["Calendar deleted."]);
 });
 
-it("shows a new layer before the form can be sent once more, though the answer was lost", async () => {
-  const { dispatch, getState, getTypes, server } = await open();
+it("counts a new layer as made though the answer was lost", async () => {
+  const { dispatch, getNotices, getState, getSent, server } = await open();
+  const create = () =>
+    new Promise<void>((resolveForm, rejectForm) =>
+      dispatch(layersActions.createLayer({ values: { name: "Choir" }, resolveForm, rejectForm })),
+    );
   server.disturb("do-create-layer", { isCut: true });
-  const names = await new Promise((resolveForm) =>
+  await create();
+  expect(getSent("do-create-layer")).toHaveLength(1);
+  expect(getState().layers.byId.filter(({ name }) => name === "Choir").size).toBe(1);
+  expect(getNotices()).toEqual(["Calendar created."]);
+
+  server.disturb("do-create-layer", { error: { name: "down" } });
+  await expect(create()).rejects.toBe(undefined);
+});
+
+it("shows a subscription that is refused because it is there already", async () => {
+  const { dispatch, getState, getTypes, server } = await open();
+  server.calendar.layers.push(makeLayer({ id: 300, name: "Choir" }));
+  server.disturb("do-import-ics", { error: { name: "ics-feed-already-subscribed-url" } });
+  const names = await new Promise((resolve) =>
     dispatch(
-      layersActions.createLayer({
-        values: { name: "Choir" },
-        rejectForm: () => resolveForm([...getState().layers.byId.values()].map(({ name }) => name)),
+      layersActions.importLayer({
+        values: { url: "https://choir.example/", layer: { reference: "feed", name: "Choir" } },
+        rejectForm: () => resolve([...getState().layers.byId.values()].map(({ name }) => name)),
       }),
     ),
   );

@@ -10,6 +10,7 @@ import { settingsActions } from "../../core/settings/actions.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { takeInvitation } from "../events/takeInvitation.ts";
 import { makeAttempt } from "../saga/attempt.ts";
+import { Creations } from "../saga/Creations.ts";
 import { call, type Saga, select } from "../saga/effects.ts";
 import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
 import { showFailure } from "../saga/showFailure.ts";
@@ -36,21 +37,36 @@ const toLayerData = ({
 export const layersSaga = sagaGroup("layers", (client) => {
   const api = new LayersApi(client);
   const switches = new Turns();
+  const creations = new Creations<object, ReturnType<typeof getLayersById>, LayerData>(attempt);
 
   function* getLayers(): Saga {
     yield put(layersActions.getLayersSuccess(yield* call(() => api.getLayers())));
   }
 
   /** Only the answer may be lost, and the work done: the list tells. */
-  const getLayersAgain = () =>
-    attempt("getLayersAgain", function* () {
-      const known = yield* select(getLayersById);
-      yield* getLayers();
-      for (const id of yield* select(getToggledLayerIds)) {
-        if (!known.has(String(id))) {
-          yield put(eventActions.getEventsForLayer(id));
-        }
+  function* getLayersAgain(): Saga {
+    const known = yield* select(getLayersById);
+    yield* getLayers();
+    for (const id of yield* select(getToggledLayerIds)) {
+      if (!known.has(String(id))) {
+        yield put(eventActions.getEventsForLayer(id));
       }
+    }
+  }
+
+  /** A new layer that bears the name is the one that was to be made. */
+  const make = (values: object, name: LayerData["name"], send: () => Promise<LayerData>) =>
+    creations.make({
+      values,
+      getBefore: getLayersById,
+      send: () => call(send),
+      *find(known) {
+        yield* getLayersAgain();
+        const layers = yield* select(getLayersById);
+        return layers
+          .find((layer) => layer.name === name && !known.has(String(layer.id)))
+          ?.toObject();
+      },
     });
 
   /** For what adds a layer: after a failure the user sees whether it is there before he tries again. */
@@ -60,7 +76,7 @@ export const layersSaga = sagaGroup("layers", (client) => {
       try {
         yield* shown(addition);
       } catch (failure) {
-        yield* getLayersAgain();
+        yield* attempt("getLayersAgain", getLayersAgain);
         throw failure;
       }
     };
@@ -95,7 +111,10 @@ export const layersSaga = sagaGroup("layers", (client) => {
     createLayer: every(
       layersActions.createLayer,
       adding(function* ({ values, resolveForm }) {
-        const { layerId: id } = yield* call(() => api.create(values));
+        const { id } = yield* make(values, values.name, async () => {
+          const { layerId } = await api.create(values);
+          return { id: layerId };
+        });
         yield put(layersActions.createLayerSuccess({ ...toLayerData(values), id }));
         yield tell(Localizer.get("notifications", "layerCreated"));
         yield expand("isCalendarsListExpanded");
@@ -119,7 +138,7 @@ export const layersSaga = sagaGroup("layers", (client) => {
         try {
           yield* call(() => api.delete(id, recipientLayerId));
         } catch (error) {
-          yield* getLayersAgain();
+          yield* attempt("getLayersAgain", getLayersAgain);
           // What is gone already needs no second deletion.
           if (yield* select(getLayer, id)) {
             yield put(layersActions.deleteLayerFailure(id, recipientLayerId));
@@ -176,7 +195,7 @@ export const layersSaga = sagaGroup("layers", (client) => {
     importLayer: every(
       layersActions.importLayer,
       adding(function* ({ values, resolveForm }) {
-        const layer = yield* call(() => api.import(values));
+        const layer = yield* make(values, values.layer.name, () => api.import(values));
         yield put(layersActions.importLayerSuccess(layer));
         // The server reads a feed by itself, later.
         const isFeed = layer.type === "feed";
