@@ -19,7 +19,7 @@ const MOST_LETTERS = 2 ** 24;
 export class WritingHistory {
   private readonly drafts: Draft[] = [];
   private now = -1;
-  /** More input of the same type is undone together with it. */
+  /** More input of the same type is undone together with it, but for pasted texts. */
   private inputType = "";
 
   constructor(private readonly content: HTMLElement) {}
@@ -29,7 +29,7 @@ export class WritingHistory {
       return;
     }
     const isMore =
-      (inputType !== "" && inputType === this.inputType) ||
+      (inputType !== "" && inputType !== "insertFromPaste" && inputType === this.inputType) ||
       // A text that is dragged elsewhere goes first, and then comes.
       (inputType === "insertFromDrop" && this.inputType === "deleteByDrag");
     this.drafts.splice(isMore ? this.now : this.now + 1);

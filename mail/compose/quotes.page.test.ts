@@ -136,6 +136,12 @@ it("undoes and redoes across quotes that were parted and texts that were inserte
       await word.dblclick({ position: middle });
       await word.dragTo(page.view.getByText("Hi"), { sourcePosition: middle });
     },
+    async () => {
+      await keyboard.press("Control+c");
+      await keyboard.press("ArrowRight");
+      await keyboard.press("Control+v");
+    },
+    () => keyboard.press("Control+v"),
   ];
   for (const step of steps) {
     await step();
