@@ -9,19 +9,21 @@ export function cutPrivateToken(address: string): string {
   if (!query) {
     return address;
   }
-  const kept = query.split("&").flatMap((entry) => {
+  // The page's early scripts run before old web views have got `flatMap`.
+  const entries = query.split("&").map((entry) => {
     const [, name = "", value = ""] = /^([^=]*)=?(.*)$/.exec(entry) ?? [];
     if (decode(name) === SECRET) {
-      return [];
+      return undefined;
     }
     const decoded = decode(value);
     const harmless = decoded?.includes(SECRET) ? cutPrivateToken(decoded) : decoded;
     if (harmless === undefined) {
       // What can't be read may hold it.
-      return value.includes(SECRET) ? [`${name}=`] : [entry];
+      return value.includes(SECRET) ? `${name}=` : entry;
     }
-    return [harmless === decoded ? entry : `${name}=${encodeURIComponent(harmless)}`];
+    return harmless === decoded ? entry : `${name}=${encodeURIComponent(harmless)}`;
   });
+  const kept = entries.filter((entry) => entry !== undefined);
   return path + (kept.length > 0 ? `?${kept.join("&")}` : "") + hash;
 }
 

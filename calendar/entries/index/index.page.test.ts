@@ -199,6 +199,7 @@ it("renews the stored copy with the calendars that another device has switched o
 it("reports a program that doesn't load, and one that can't read its language", async () => {
   const block = (name: RegExp) =>
     openCalendar("/week?private_token=secret", {
+      isOld: true,
       prepare: ({ view }) => view.route(name, (route) => route.abort()),
     });
   const early = await block(/\/index\.[\w-]+\.js/);
