@@ -1,8 +1,9 @@
-import { useRef, useState } from "react";
+import { useLayoutEffect, useRef, useState } from "react";
 import { useDispatch, useStore } from "react-redux";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
 import type { EventMember } from "../../core/events/EventData.ts";
 import { push } from "../../core/forms/actions.ts";
+import { useSubmission } from "../../core/forms/Form.tsx";
 import { getInitialValues } from "../../core/forms/selectors.ts";
 import { holdSubmit } from "../../core/forms/submission.ts";
 import type { LayerParticipant } from "../../core/layers/LayerRecord.ts";
@@ -15,20 +16,31 @@ import { MemberSuggestion } from "../../event/suggest/MemberSuggestion.tsx";
 import { Suggest } from "../../event/suggest/Suggest.tsx";
 import { useSuggestions } from "../../event/suggest/useSuggestions.ts";
 import { inputKeyCodes } from "../../kit/wrappers/index.ts";
+import { FieldError } from "./fields.tsx";
 import { LAYER_FORM } from "./layerValues.ts";
-import { awaited, getAwaited, getParticipants, mayShareWith } from "./participants.ts";
+import { awaited, getAwaited, getParticipants, isSuitable, mayShareWith } from "./participants.ts";
 
 /** Adds people by their addresses, or as they are suggested. */
 export function LayerParticipantsInput() {
   const dispatch = useDispatch();
   const { getState } = useStore<CalendarState>();
   const [text, setText] = useState("");
+  const [isActive, setActive] = useState(false);
   // Keys follow each other faster than the input is drawn.
   const typed = useRef("");
   const write = (next: string) => {
     typed.current = next;
     setText(next);
   };
+
+  // Saved without a word, the calendar would be closed to whoever is meant.
+  const submission = useSubmission();
+  const name = text.trim();
+  const error = name && !isSuitable(name) ? Localizer.get("errors", "memberUnableAdd") : undefined;
+  useLayoutEffect(() => {
+    submission.setError("typedParticipant", error);
+    return () => submission.setError("typedParticipant", undefined);
+  }, [submission, error]);
 
   const isAddable = (email: string) => mayShareWith(email, getParticipants(getState()));
   const loadContacts = useRequest(abookSuggestActions.loadSuggestions);
@@ -68,24 +80,31 @@ export function LayerParticipantsInput() {
   const addTyped = () => add({ email: typed.current.trim(), name: "" });
 
   return (
-    <Suggest
-      value={text}
-      onChange={write}
-      placeholder={Localizer.get("layer", "participantsInputPlaceholder")}
-      suggestions={suggestions}
-      onSuggestionsUpdateRequested={ask}
-      onSuggestionsClearRequested={clear}
-      getSuggestionValue={({ email }) => email}
-      renderSuggestion={({ name, email, login }) => (
-        <MemberSuggestion name={name} email={email} login={login} />
-      )}
-      onSuggestionSelected={({ name = "", email }) => add({ name, email })}
-      onKeyDown={({ keyCode }) => {
-        if (keyCode === inputKeyCodes.ENTER) {
+    <>
+      <Suggest
+        value={text}
+        onChange={write}
+        placeholder={Localizer.get("layer", "participantsInputPlaceholder")}
+        suggestions={suggestions}
+        onSuggestionsUpdateRequested={ask}
+        onSuggestionsClearRequested={clear}
+        getSuggestionValue={({ email }) => email}
+        renderSuggestion={({ name, email, login }) => (
+          <MemberSuggestion name={name} email={email} login={login} />
+        )}
+        onSuggestionSelected={({ name = "", email }) => add({ name, email })}
+        onKeyDown={({ keyCode }) => {
+          if (keyCode === inputKeyCodes.ENTER) {
+            addTyped();
+          }
+        }}
+        onFocus={() => setActive(true)}
+        onBlur={() => {
+          setActive(false);
           addTyped();
-        }
-      }}
-      onBlur={addTyped}
-    />
+        }}
+      />
+      <FieldError error={error} touched active={isActive} />
+    </>
   );
 }

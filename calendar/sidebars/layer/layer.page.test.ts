@@ -153,6 +153,13 @@ it("takes an address for nobody else, whatever is suggested", async () => {
   await page.input.press("Enter");
   await expect.poll(() => rows.allTextContents()).toContainEqual(expect.stringContaining("Theo"));
   expect([await rows.count(), page.countAsked("find-users-and-resources")]).toEqual([3, 2]);
+
+  // Nothing is saved without whoever is meant.
+  expect(await page.save.isEnabled()).toBe(true);
+  await page.input.fill("Sofia");
+  await page.input.blur();
+  await page.view.getByText("Enter a suitable email address").waitFor();
+  expect(await page.save.isDisabled()).toBe(true);
 });
 
 it("changes the reminders of present events only where that was asked for", async () => {

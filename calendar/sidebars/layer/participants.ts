@@ -30,9 +30,10 @@ export function getAwaited(state: StateWithForms): LayerParticipant[] {
   return [...awaited.keys()].filter((person) => awaited.get(person) === opened);
 }
 
-/** Whether somebody can be given access: nobody twice, not the user himself, colleagues alone. */
+/** In companies, colleagues alone. */
+export const isSuitable = (email: string): boolean =>
+  isEmailAddress(email) && (!Environment.isCorp || isCorpEmail(email));
+
+/** Whether somebody can be given access: nobody twice, and not the user himself. */
 export const mayShareWith = (email: string, participants: readonly LayerParticipant[]): boolean =>
-  isEmailAddress(email) &&
-  !isNativeEmail(email) &&
-  !containsEmail(email, participants) &&
-  (!Environment.isCorp || isCorpEmail(email));
+  isSuitable(email) && !isNativeEmail(email) && !containsEmail(email, participants);
