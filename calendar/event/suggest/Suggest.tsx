@@ -9,6 +9,7 @@ import {
   useRef,
   useState,
 } from "react";
+import { useUniqId } from "../../../mail/kit/core/useUniqId.ts";
 import { classNames } from "../../../mail/shared/classNames.ts";
 import {
   inputKeyCodes,
@@ -19,7 +20,7 @@ import {
 import { isCtrlEnter } from "../helpers/isCtrlEnter.ts";
 import { getNextEnabled, getOffered } from "./choice.ts";
 import styles from "./Suggest.module.css";
-import { SuggestList } from "./SuggestList.tsx";
+import { getRowId, SuggestList } from "./SuggestList.tsx";
 
 /** What those who draw a field around the input are told after it has done its own. */
 export interface InputHandlers {
@@ -70,6 +71,7 @@ export function Suggest<Item>(props: SuggestProps<Item>) {
   const { value, suggestions, textInput: TextInput = VornTextinput, size = "m" } = props;
   const { shouldRenderSuggestions = isNotBlank, suggestionsMaxWidthMultiplier = 1.5 } = props;
   const own = useRef<HTMLDivElement>(null);
+  const listId = useUniqId("suggest");
   const [isFocused, setFocused] = useState(false);
   const [highlight, setHighlight] = useState({ suggestions, index: -1 });
 
@@ -170,6 +172,12 @@ export function Suggest<Item>(props: SuggestProps<Item>) {
         }}
         controlAttrs={{
           autoFocus: props.focused,
+          // Who can't see the list hears whom Enter would choose.
+          role: "combobox",
+          "aria-autocomplete": "list",
+          "aria-expanded": isOpen,
+          "aria-controls": listId,
+          "aria-activedescendant": isOpen && index >= 0 ? getRowId(listId, index) : undefined,
           onKeyDown,
           onKeyUp: props.onKeyUp,
           onPaste: props.onPaste,
@@ -187,6 +195,7 @@ export function Suggest<Item>(props: SuggestProps<Item>) {
         style={{ minWidth: width, maxWidth: width * suggestionsMaxWidthMultiplier }}
       >
         <SuggestList
+          id={listId}
           items={suggestions}
           rows={rows}
           highlighted={index}

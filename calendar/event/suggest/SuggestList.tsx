@@ -5,6 +5,7 @@ import type { Row } from "./choice.ts";
 import styles from "./SuggestList.module.css";
 
 interface SuggestListProps<Item> {
+  id: string;
   items: readonly Item[];
   rows: readonly Row[];
   /** -1 for none. */
@@ -17,9 +18,11 @@ interface SuggestListProps<Item> {
 /** What appears under a resting pointer hears of it, too. */
 export const isMoved = ({ movementX, movementY }: MouseEvent) => movementX !== 0 || movementY !== 0;
 
+export const getRowId = (listId: string, index: number) => `${listId}-${index}`;
+
 /** The rows below an input, which keeps the focus. */
 export function SuggestList<Item>(props: SuggestListProps<Item>) {
-  const { items, rows, highlighted, onHighlight, onChoose } = props;
+  const { id, items, rows, highlighted, onHighlight, onChoose } = props;
   const current = useRef<HTMLDivElement>(null);
   const pointer = useRef<{ clientX: number; clientY: number }>(null);
 
@@ -31,8 +34,9 @@ export function SuggestList<Item>(props: SuggestListProps<Item>) {
   }, [highlighted]);
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: a press here leaves the focus in the input
     <div
+      id={id}
+      role="listbox"
       className={classNames("qa-Suggest-Items", styles.items)}
       onMouseDown={(event) => event.preventDefault()}
     >
@@ -43,6 +47,10 @@ export function SuggestList<Item>(props: SuggestListProps<Item>) {
           <div
             // biome-ignore lint/suspicious/noArrayIndexKey: each answer is a new list
             key={index}
+            id={getRowId(id, index)}
+            role="option"
+            tabIndex={-1}
+            aria-selected={isHighlighted}
             ref={isHighlighted ? current : undefined}
             className={classNames(
               "qa-Suggest-Item",

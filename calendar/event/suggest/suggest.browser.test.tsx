@@ -89,7 +89,11 @@ test("keys and pointer choose; the focus stays, and nothing is submitted", async
   const { input, getTexts, getRows, getChosen, onSubmit } = await openPicker();
   await userEvent.keyboard("an");
   await expect.poll(getTexts).toEqual(["> Ann", "Anton", "Anna"]);
-  await userEvent.keyboard("{ArrowDown}{Enter}");
+  await userEvent.keyboard("{ArrowDown}");
+  // What a screen reader says.
+  const spoken = document.getElementById(input.getAttribute("aria-activedescendant") ?? "");
+  expect(spoken?.textContent).toBe("> Anna");
+  await userEvent.keyboard("{Enter}");
   expect(getChosen()).toEqual(["Anna"]);
   expect([input.value, getTexts()]).toEqual(["", []]);
 
