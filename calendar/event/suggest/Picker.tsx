@@ -141,7 +141,11 @@ export function Picker<Item>(props: PickerProps<Item>) {
           }}
         />
       </div>
-      {error && <div className={classNames("qa-Picker-Error", styles.error)}>{error}</div>}
+      {error && (
+        <div role="alert" className={classNames("qa-Picker-Error", styles.error)}>
+          {error}
+        </div>
+      )}
       {info && <div className={classNames("qa-Picker-Info", styles.info)}>{info}</div>}
     </div>
   );

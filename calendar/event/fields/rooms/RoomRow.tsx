@@ -108,7 +108,9 @@ export function RoomRow({ slot, onChange, onRemove, ...field }: RoomRowProps) {
         </div>
       )}
       {room?.error && (
-        <div className={styles.error}>{Localizer.get("event", `${room.error}_resource`)}</div>
+        <div role="alert" className={styles.error}>
+          {Localizer.get("event", `${room.error}_resource`)}
+        </div>
       )}
     </div>
   );
