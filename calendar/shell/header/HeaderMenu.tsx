@@ -32,17 +32,19 @@ export function HeaderMenu() {
   const { header } = AppConfig.services;
   return header ? (
     <nav className={styles.wrap}>
-      {header.common.map((service) => (
-        <a
-          key={service.id}
-          className={styles.link}
-          href={service.url}
-          onClick={() => countVisit(service)}
-        >
-          {getLabel(service)}
-        </a>
-      ))}
-      <HeaderInviteLink className={styles.link} />
+      <div className={styles.links}>
+        {header.common.map((service) => (
+          <a
+            key={service.id}
+            className={styles.link}
+            href={service.url}
+            onClick={() => countVisit(service)}
+          >
+            {getLabel(service)}
+          </a>
+        ))}
+        <HeaderInviteLink className={styles.link} />
+      </div>
       {header.extra && <More {...header.extra} />}
     </nav>
   ) : null;
