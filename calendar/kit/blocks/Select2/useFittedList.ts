@@ -2,6 +2,7 @@ import { type RefObject, useRef } from "react";
 import type { MenuNavigation } from "../Menu/MenuNavigation.ts";
 import type { MenuValue } from "../Menu/types.ts";
 import { getRoom, type PossibleArea } from "../placement/areas.ts";
+import { measureViewport } from "../placement/measure.ts";
 
 interface FittedListProps {
   navigation: MenuNavigation;
@@ -26,7 +27,7 @@ export function useFittedList(props: FittedListProps) {
       return;
     }
     list.style.minWidth = `${button.current?.offsetWidth}px`;
-    const room = getRoom(areas, list.offsetWidth);
+    const room = getRoom(areas, list.offsetWidth, measureViewport());
     const maxHeight = room > 0 ? Math.min(room, limit) : limit;
     list.style.maxHeight = Number.isFinite(maxHeight) ? `${maxHeight}px` : "";
 

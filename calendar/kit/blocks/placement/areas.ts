@@ -54,6 +54,16 @@ export function getPossibleArea(
   return { direction, left, top, width, height };
 }
 
-/** How high a popup of this width can be on its roomiest side. */
-export const getRoom = (areas: readonly PossibleArea[], width: number): number =>
-  Math.max(...areas.filter((area) => area.width >= width).map(({ height }) => height));
+/** How high a popup of this width can be on its roomiest side; 0 where none shows all of it. */
+export function getRoom(areas: readonly PossibleArea[], width: number, viewport: Viewport): number {
+  const getHeight = ({ direction, top, height }: PossibleArea) => {
+    const { isVertical, alignment } = parseDirection(direction);
+    if (!isVertical && alignment === "center") {
+      // The window's edge that is nearer to the target's middle sets the limit.
+      return height - Math.abs(2 * top + height - viewport.top - viewport.bottom);
+    }
+    // A target may itself stick out of the window.
+    return top < viewport.top || top + height > viewport.bottom ? 0 : height;
+  };
+  return Math.max(0, ...areas.filter((area) => area.width >= width).map(getHeight));
+}

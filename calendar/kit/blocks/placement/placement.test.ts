@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { getPossibleArea } from "./areas.ts";
+import { getPossibleArea, getRoom } from "./areas.ts";
 import { AVAILABLE_DIRECTIONS, type Direction } from "./directions.ts";
 import { findPlace, getPosition } from "./place.ts";
 import { getTailHeight, getTailPosition } from "./tail.ts";
@@ -57,6 +57,20 @@ test.each<[string, Partial<typeof TARGET>, readonly Direction[], Direction | und
   const target = { ...TARGET, ...moved };
   const place = findPlace(directions, target, VIEWPORT, POPUP, OFFSETS, lastResort);
   expect(place?.direction).toBe(expected);
+});
+
+const BESIDE: Direction[] = ["right-center", "right-top", "right-bottom"];
+
+test.each<[string, Partial<typeof TARGET>, readonly Direction[], number]>([
+  ["up to the nearer edge around the target's middle", {}, ["right-center"], 410],
+  ["up to the farther edge from one of its ends", { top: 100 }, BESIDE, 492],
+  ["none where the shared end is out of sight", { top: 590 }, ["right-bottom"], 0],
+  ["of another side then", { top: 590 }, [...BESIDE, "top-center"], 578],
+  ["only where it is wide enough", { left: 700 }, [...BESIDE, "top-center"], 188],
+])("a popup has room %s", (_, moved, directions, expected) => {
+  const target = { ...TARGET, ...moved };
+  const areas = directions.map((each) => getPossibleArea(each, target, VIEWPORT, OFFSETS));
+  expect(getRoom(areas, POPUP.width, VIEWPORT)).toBe(expected);
 });
 
 test("leaves room for a tail, a square on its corner", () => {

@@ -9,6 +9,7 @@ import {
 import { EventFormId } from "../../../core/eventForm/EventFormId.ts";
 import { EventUUID } from "../../../core/events/EventUUID.ts";
 import { getRoom, type PossibleArea } from "../../../kit/blocks/placement/areas.ts";
+import { measureViewport } from "../../../kit/blocks/placement/measure.ts";
 import { VornPopup } from "../../../kit/wrappers/index.ts";
 import type { OpenParams, PopupPlace, PopupStates } from "./PopupStates.ts";
 import styles from "./ShownPopups.module.css";
@@ -78,7 +79,8 @@ function GridPopup({ place, isVisible, onClose, children }: GridPopupProps) {
   const content = useRef<HTMLDivElement>(null);
   const fitContent = (areas: readonly PossibleArea[]) => {
     if (content.current) {
-      content.current.style.maxHeight = `${getRoom(areas, content.current.offsetWidth)}px`;
+      const room = getRoom(areas, content.current.offsetWidth, measureViewport());
+      content.current.style.maxHeight = room > 0 ? `${room}px` : "";
     }
   };
   return (
