@@ -27,6 +27,7 @@ export function Modal({ theme = "normal", verticalAlign, onOutsideClick, ...prop
   });
   const content = useRef<HTMLDivElement>(null);
   useKeyboardFocus(content, visible);
+  // After a click the focus stays where it was, until Tab brings it in.
   useFocusTrap({ scopeRef: content, enabled: visible, autoFocus: false, restoreFocus: false });
 
   useOutsideClick({
