@@ -5,7 +5,8 @@ import { isPlainLike } from "../card/isPlainLike.ts";
 const GAP = [
   "\\s+",
   "<!--[^]*?-->",
-  "<[!?][^>]*>",
+  // No comment without an end: each would be read to the end of the mail.
+  "<(?:!(?!--)|\\?)[^>]*>",
   "<(?:meta|link|base)\\b[^>]*>",
   "<style\\b[^]*?</style>",
   "<title\\b[^]*?</title>",
