@@ -1,3 +1,4 @@
+import { pickBy } from "es-toolkit";
 import {
   Children,
   type ComponentType,
@@ -10,7 +11,7 @@ import { useSelector } from "react-redux";
 import { getDisplayName } from "../../mail/kit/core/getDisplayName.ts";
 import { appHistory, type Location } from "../core/router/appHistory.ts";
 import { type Match, matchPath } from "../core/router/matchPath.ts";
-import { queryParams, toSearch } from "../core/router/queryParams.ts";
+import { type Query, queryParams, toSearch } from "../core/router/queryParams.ts";
 import { getLocation, getPathname } from "../core/router/selectors.ts";
 
 const history = {
@@ -107,6 +108,10 @@ export function getShowDateQuery(): { show_date: string } | null {
   const date = queryParams.get("show_date");
   return date === undefined ? null : { show_date: date };
 }
+
+/** The open panel, to be kept beside another screen: its user may be writing there. */
+export const getSidebarQuery = (): Query =>
+  pickBy(queryParams.getAll(), (_, name) => name.startsWith("sidebar"));
 
 /** Another day on the same screen, or today; other keys of the query stay. */
 export const showDate = (date?: string): void =>

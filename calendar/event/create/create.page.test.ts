@@ -56,6 +56,25 @@ it("offers no other form for an event that is being created", async () => {
   await expect.poll(() => page.path).toBe("/week");
 });
 
+it("leaves the panel open in which its user writes by the time it is created", async () => {
+  const page = await open(`/week/create?${DATES}`);
+  const { view, site } = page;
+  let release = () => {};
+  const heldBy = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  site.server.disturb("create-event", { heldBy });
+  await view.locator(TITLE).press("Enter");
+  await expect.poll(() => page.asked("create-event")).toHaveLength(1);
+  await view.locator(".qa-AsideLayers_Layers-Layer", { hasText: "Family" }).hover();
+  await view.locator(".qa-AsideLayers_Layers-LayerSettings:visible").first().click();
+  const name = view.locator(".qa-LayerName input");
+  await name.fill("Relatives");
+  release();
+  await expect.poll(() => page.path).toBe("/week");
+  expect(await name.inputValue()).toBe("Relatives");
+});
+
 it("closes by Escape, which asks when something was typed, and belongs to the question then", async () => {
   const page = await open(`/week/create?${DATES}&show_date=2026-06-12`);
   const { view } = page;

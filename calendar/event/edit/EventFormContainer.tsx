@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { useSelector, useStore } from "react-redux";
 import type { Action } from "redux";
-import { getShowDateQuery } from "../../common/router.tsx";
+import { getShowDateQuery, getSidebarQuery } from "../../common/router.tsx";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { toLocalText } from "../../core/dates/dates.ts";
 import { getFormInitialValuesSelector } from "../../core/eventForm/selectors.ts";
@@ -72,7 +72,7 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
   const goToGrid = () => {
     store.dispatch(reset(form));
     const leave = () => {
-      const search = toSearch({ ...getShowDateQuery() });
+      const search = toSearch({ ...getSidebarQuery(), ...getShowDateQuery() });
       appHistory.push({ pathname: getGridPath(store.getState()), search });
     };
     setTimeout(() => whileOpen(leave), 20);

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from "react";
 import { useStore } from "react-redux";
-import { getShowDateQuery } from "../../common/router.tsx";
+import { getShowDateQuery, getSidebarQuery } from "../../common/router.tsx";
 import { toDateText } from "../../core/dates/dates.ts";
 import type { EventFormValues, EventPayload } from "../../core/eventForm/EventFormValues.ts";
 import {
@@ -88,7 +88,7 @@ export function EventFormPrompts({
   const handleSuccess = (saved: EventPayload | undefined) => {
     if (saved && !Environment.isParlocamApp) {
       const path = retpath ?? getGridPath(store.getState());
-      leaveFor(path, { show_date: toDateText(saved.start) });
+      leaveFor(path, { ...getSidebarQuery(), show_date: toDateText(saved.start) });
     }
   };
 
