@@ -94,6 +94,8 @@ it("starts anew in a new time zone, with the half-written event", async () => {
   await vi.advanceTimersByTimeAsync(1000);
   expect(reload).not.toHaveBeenCalled();
   await save({ values: { tz: "Asia/Tokyo" } });
+  // The panel of the settings closes.
+  appHistory.push("/event");
   await vi.advanceTimersByTimeAsync(499);
   expect(reload).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);

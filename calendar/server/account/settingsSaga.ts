@@ -6,14 +6,14 @@ import {
   showSuccessNotification,
   showWarningNotification,
 } from "../../core/notifications/notifications.ts";
-import { flushFormData } from "../../core/persistence/flush.ts";
+import { flushBeforeLeaving } from "../../core/persistence/flush.ts";
 import { formPersistFlag } from "../../core/persistence/formPersistFlag.ts";
 import { settingsActions } from "../../core/settings/actions.ts";
 import type { SettingsFields } from "../../core/settings/SettingsRecord.ts";
 import { getSettings } from "../../core/settings/selectors.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { Edits } from "../saga/Edits.ts";
-import { select } from "../saga/effects.ts";
+import { call, select } from "../saga/effects.ts";
 import { every, sagaGroup } from "../saga/sagaGroup.ts";
 import { SettingsApi } from "./accountApis.ts";
 
@@ -63,9 +63,10 @@ export const settingsSaga = sagaGroup("settings", (client) => {
       resolveForm?.();
       if (values.tz !== undefined && values.tz !== oldSettings.tz) {
         // The page keeps one zone for its life. A half-written event comes back after the reload.
-        formPersistFlag.persist();
-        flushFormData();
         yield delay(500);
+        yield* call(flushBeforeLeaving);
+        // Last: the settings' panel has closed meanwhile, and changed the address.
+        formPersistFlag.persist();
         window.location.reload();
       }
     }),
