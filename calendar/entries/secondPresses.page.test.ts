@@ -91,3 +91,10 @@ it("opens one event after another, however quickly they are clicked down a month
   await view.mouse.click(first.x, first.y + 14);
   await view.locator(".qa-EventFormPreview-Title", { hasText: "Stand-up" }).waitFor();
 });
+
+it("leaves the focus in the field that the first click has opened", async () => {
+  const { view } = await openCalendar("/event");
+  await view.getByText("Description", { exact: true }).dblclick();
+  await view.keyboard.type("Bring cake");
+  expect(await view.locator("textarea").first().inputValue()).toBe("Bring cake");
+});

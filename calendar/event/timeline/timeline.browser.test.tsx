@@ -212,8 +212,12 @@ test("a double click takes out one person, not the next one, too", async () => {
     ));
   }
   drawInStore(<Places />);
+  // A free row that has come there is booked by the press alone.
+  const onPress = vi.fn();
+  document.body.addEventListener("mousedown", onPress);
   await userEvent.dblClick(document.querySelector("[class*=reservation]") ?? document.body);
   expect(onClick.mock.calls).toEqual([["ann"]]);
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 test.each([
