@@ -1,5 +1,5 @@
-/** None of them bubbles. */
-const SIZE_EVENTS = ["load", "error", "toggle"] as const;
+/** Most of them don't bubble. A ticked box may open a part of its mail. */
+const SIZE_EVENTS = ["load", "error", "toggle", "change"] as const;
 
 /** Fits once after a burst of reasons for it, when the page has applied what caused them. */
 export class DeferredFit {

@@ -30,13 +30,17 @@ test("the card follows whatever changes the height of its letter", async () => {
   // As a quote is drawn: later, by somebody else.
   bodyNode.insertAdjacentHTML(
     "beforeend",
-    `<details><summary>More</summary><div style="height: 100px"></div></details>`,
+    `<style>:not(:checked) + hr { display: none }</style>
+    <input type="checkbox"><hr style="height: 200px">
+    <details><summary>More</summary><div style="height: 100px"></div></details>`,
   );
   engine.handleMessageBodyResize();
   await vi.waitFor(() => expect(container.offsetHeight).toBeGreaterThan(withPicture));
   const closed = container.offsetHeight;
   bodyNode.querySelector("summary")?.click();
   await vi.waitFor(() => expect(container.offsetHeight).toBeCloseTo(closed + 100, -1));
+  bodyNode.querySelector("input")?.click();
+  await vi.waitFor(() => expect(container.offsetHeight).toBeGreaterThan(closed + 300));
 
   engine.handleMessageBodyResize();
   engine.handleMessageBodyWillUnmount(bodyNode);
