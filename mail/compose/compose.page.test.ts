@@ -221,6 +221,13 @@ it("keeps the light letters of the dark theme out of the mail", async () => {
   expect(await getHtml(page)).not.toContain("227, 229, 233");
 });
 
+it("keeps what is written on the screen, whatever width a quoted mail gives its page", async () => {
+  const style = "<style>body { width: 640px !important; min-width: 600px; }</style>";
+  const page = await openCompose(`<p>${"word ".repeat(50)}</p><blockquote>${style}A</blockquote>`);
+  const { width = 0 } = (await page.view.locator("p").boundingBox()) ?? {};
+  expect(width).toBeLessThan(390);
+});
+
 it("works in a web view of 2017", async () => {
   const page = await openCompose("<blockquote>one| two</blockquote>", { isOld: true });
   await page.view.keyboard.press("Enter");
