@@ -3,9 +3,9 @@ const SHOWN_WITHOUT_TEXT =
   /^(area|audio|base|br|button|canvas|col|command|embed|hr|iframe|img|input|keygen|link|meta|meter|object|param|progress|select|source|svg|table|textarea|track|video|wbr)$/i;
 /** Copied text brings white and clear grounds along. */
 const GROUND =
-  /background[\w-]*:(?!\s*(white|#fff|rgba?\((255, ?255, ?255|0, ?0, ?0, ?0)|transparent|none|initial|inherit))/i;
+  /(?:^|;)\s*background[\w-]*:(?!\s*(white|#fff|rgba?\((255, ?255, ?255|0, ?0, ?0, ?0)|transparent|none|initial|inherit))/i;
 const LINE_OR_HEIGHT =
-  /border[\w-]*:(?!\s*0)[^;]*(solid|dashed|dotted|double)|(^|[;\s])height:\s*[1-9]/i;
+  /(?:^|;)\s*(?:border[\w-]*:(?!\s*0)[^;]*(?:solid|dashed|dotted|double)|height:\s*[1-9])/i;
 const BLOCK =
   /^(address|blockquote|center|div|fieldset|form|h[1-6]|hr|isindex|menu|ol|p|pre|table|ul)$/i;
 
