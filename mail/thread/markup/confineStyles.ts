@@ -84,8 +84,9 @@ function splitRoot(selector: string): { root: string; inner: string } {
   let root = "";
   let inner = selector;
   for (let found = ROOT.exec(inner); found; found = ROOT.exec(inner)) {
-    // Always true, and as heavy as the name was.
-    root += `:not(${found[1]})${found[2]}`;
+    const [, name, qualifiers = ""] = found;
+    // Always true, and as heavy as the name was. An element inside has the classes of the mail's tag.
+    root += `:not(${name})${qualifiers.startsWith(".") ? " > " : ""}${qualifiers}`;
     inner = inner.slice(found[0].length).replace(BEFORE_ROOT, "");
   }
   return { root, inner: inner && ` ${inner.trim()}` };

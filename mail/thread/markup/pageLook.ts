@@ -33,7 +33,12 @@ export function keepPageLook(mail: HTMLElement, markup: string): void {
   if (direction) {
     wrapper.dir = direction;
   }
-  if (page.body.className && mail.querySelector("style")) {
+  const styles = Array.from(
+    mail.querySelectorAll("style"),
+    ({ textContent }) => textContent,
+  ).join();
+  // Only where rules name them: others may name the body's own children.
+  if (Array.from(page.body.classList).some((name) => styles.includes(`.${name}`))) {
     wrapper.className = page.body.className;
   }
   if (isPlainLike(undefined, markup)) {

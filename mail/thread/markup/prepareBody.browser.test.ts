@@ -197,6 +197,7 @@ it.each([
   `<!DOCTYPE html>\n<!-- > --><html>\n<head></head><!-- --><BODY bgcolor=000000 text="white">`,
   `<html><style>body { background: #000; color: #fff }</style><body bgcolor="#fff" text="#000">`,
   `<html><head><style>.night { background: #000 }</style></head><body class="night">`,
+  `<style>body.night { background: #000 }</style><body class="night">`,
   `<?xml version="1.0"?><html><head><meta charset="utf-8"><title>A</title><body bgcolor="black">`,
 ])("shows the text of %s on its own ground", (page) => {
   show(prepareBody(`${page}<p style="color: white">A</p></body></html>`, "7"));
