@@ -12,7 +12,7 @@ it.each([
   ["31.06", true, undefined],
   ["15.06.202", true, undefined],
   ["15", true, undefined],
-  ["tomorrow", false, undefined],
+  ["2 ropes for 10", false, undefined],
 ])("reads %s", (text, isDayFirst, expected) => {
   const day = readTypedDay(text, isDayFirst, new Date(2026, 9, 20));
   expect(day && [day.getFullYear(), day.getMonth() + 1, day.getDate()]).toEqual(

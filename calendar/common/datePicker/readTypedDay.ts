@@ -1,22 +1,20 @@
 import { minBy } from "es-toolkit";
 
+const TYPED = /^\s*(\d\d?)[./\s-]+(\d\d?)(?:[./\s-]+(\d\d)?(\d\d))?[./\s-]*$/;
+
 /**
  * The day that is meant by a text without a whole year, such as "15.06" or "15.06.26", or with day and
  * month in the order of another country. Without a year it is the one next to the date before.
  */
 export function readTypedDay(text: string, isDayFirst: boolean, before: Date): Date | undefined {
-  const [first = 0, second = 0, year] = (text.match(/\d+/g) ?? []).map(Number);
-  const isInOrder = (isDayFirst ? second : first) <= 12;
-  const [day, month] = isDayFirst === isInOrder ? [first, second] : [second, first];
+  const [, first = "", second = "", century = "20", year] = TYPED.exec(text) ?? [];
+  const isInOrder = Number(isDayFirst ? second : first) <= 12;
+  const [day, month] = (isDayFirst === isInOrder ? [first, second] : [second, first]).map(Number);
   const thisYear = before.getFullYear();
-  const years =
-    year === undefined ? [thisYear - 1, thisYear, thisYear + 1] : [year < 100 ? 2000 + year : year];
+  const years = year ? [Number(century + year)] : [thisYear - 1, thisYear, thisYear + 1];
   const days = years
-    .map((each) => new Date(each, month - 1, day))
-    // There is no June 31, and nobody means the year 202.
-    .filter(
-      (date) =>
-        date.getMonth() === month - 1 && date.getDate() === day && date.getFullYear() > 1000,
-    );
+    .map((each) => new Date(each, Number(month) - 1, day))
+    // There is no June 31.
+    .filter((date) => date.getMonth() === Number(month) - 1 && date.getDate() === day);
   return minBy(days, (date) => Math.abs(date.getTime() - before.getTime()));
 }
