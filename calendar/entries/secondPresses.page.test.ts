@@ -13,6 +13,7 @@ async function getSpot(control: Locator) {
 
 async function tapRepeatedly(page: LoadedCalendar, control: Locator, count: number) {
   const spot = await getSpot(control);
+  await page.hurry();
   for (let tap = 0; tap < count; tap++) {
     await page.tap(spot);
     await page.view.waitForTimeout(150);
@@ -95,6 +96,7 @@ it("opens one event after another, however quickly they are clicked down a month
 it("leaves the focus in the field that the first click has opened", async () => {
   const { view } = await openCalendar("/event");
   await view.getByText("Description", { exact: true }).dblclick();
+  await view.locator("textarea").first().waitFor();
   await view.keyboard.type("Bring cake");
   expect(await view.locator("textarea").first().inputValue()).toBe("Bring cake");
 });

@@ -50,6 +50,13 @@ export class LoadedCalendar extends LoadedPage {
   async pause(): Promise<void> {
     await this.view.waitForTimeout(500);
   }
+
+  /** All presses from now on follow at once, however slow the machine is. */
+  async hurry(): Promise<void> {
+    await this.view.evaluate(() => {
+      Object.defineProperty(Event.prototype, "timeStamp", { value: performance.now() + 1000 });
+    });
+  }
 }
 
 /**

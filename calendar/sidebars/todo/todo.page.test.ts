@@ -202,6 +202,7 @@ it("deletes one to-do with a double click", async () => {
   const page = await open();
   const [, ...others] = await getTitles(page);
   await page.view.locator(".qa-TodoItem-Delete").first().hover();
+  await page.hurry();
   for (const clickCount of [1, 2]) {
     await page.view.mouse.down({ clickCount });
     await page.view.mouse.up({ clickCount });
