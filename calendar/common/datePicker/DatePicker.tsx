@@ -1,4 +1,4 @@
-import { type ComponentType, useContext, useEffect, useReducer } from "react";
+import { type ComponentType, useContext, useEffect, useReducer, useRef } from "react";
 import { format, now } from "../../core/dates/dates.ts";
 import { FieldName } from "../../kit/blocks/Textfield/FieldName.ts";
 import { useHolidays } from "../WithHolidays.tsx";
@@ -21,6 +21,7 @@ export function DatePicker(props: DatePickerProps) {
   const { holidays, tryRequestHolidays } = useHolidays();
   const rowName = useContext(FieldName);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const place = useRef<HTMLInputElement>(null);
 
   useEffect(() => {
     if (!Picker) {
@@ -35,6 +36,7 @@ export function DatePicker(props: DatePickerProps) {
       <Picker
         {...props}
         holidays={holidays}
+        takesFocus={place.current !== null && place.current === document.activeElement}
         onMonthChange={(date) => {
           onMonthChange?.(date);
           tryRequestHolidays(date);
@@ -50,6 +52,7 @@ export function DatePicker(props: DatePickerProps) {
     <div className={styles.inlinePlace} />
   ) : (
     <input
+      ref={place}
       className={getInputClass(props)}
       aria-label={rowName}
       readOnly

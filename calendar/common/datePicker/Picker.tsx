@@ -28,7 +28,8 @@ const languages: Partial<Record<string, { locale: typeof ru | undefined; dateFor
 
 export function Picker(props: PickerProps) {
   const { selected, minDate, onChange, onMonthChange, onYearChange, onKeyDown, ...rest } = props;
-  const { inline, holidays, highlightDates, size, width, inputClassName, ...passed } = rest;
+  const { inline, holidays, highlightDates, takesFocus, size, width, inputClassName, ...passed } =
+    rest;
   const isOpen = useRef(false);
   const rowName = useContext(FieldName);
   const today = startOf(now(), "day");
@@ -51,7 +52,7 @@ export function Picker(props: PickerProps) {
 
   const picker = (
     <ReactDatePicker
-      ref={keepFocus}
+      ref={takesFocus ? takeFocus : keepFocus}
       fixedHeight
       showMonthDropdown
       showYearDropdown
@@ -122,6 +123,11 @@ function keepFocus(picker: ReactDatePicker | null): void {
   if (picker) {
     picker.deferBlur = () => {};
   }
+}
+
+function takeFocus(picker: ReactDatePicker | null): void {
+  keepFocus(picker);
+  picker?.setFocus();
 }
 
 /** On its way to 2026 a year would be 1902, 1920 and 202. */

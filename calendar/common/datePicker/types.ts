@@ -38,4 +38,6 @@ export interface DatePickerProps extends Pick<LibraryProps, PassedProps> {
 
 export interface PickerProps extends DatePickerProps {
   holidays: HolidaysState;
+  /** Its place had the focus while the picker was on its way. */
+  takesFocus: boolean;
 }

@@ -64,9 +64,15 @@ it("keeps a new to-do whose day is chosen before its title is written", async ()
 it("goes on with the next title after Enter in the date, and takes no day along", async () => {
   const page = await open();
   const { keyboard } = page.view;
+  let release = () => {};
+  const isReached = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.view.route(/\/Picker\.[\w-]+\.js/, (route) => isReached.then(() => route.fallback()));
   await page.view.locator(".qa-TodoList-CreateItem").first().click();
   await page.view.locator(".qa-TodoItem-TitleInput input").fill("Milk");
   await keyboard.press("Tab");
+  release();
   await page.view.locator(".qa-TodoItem-Calendar").waitFor();
   await keyboard.press("Enter");
   await keyboard.type("Bread");
