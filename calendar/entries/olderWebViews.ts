@@ -89,3 +89,45 @@ fill(Promise.prototype, {
     );
   },
 });
+
+/** Nothing tells these web views that an element has another size: it is looked up again and again. */
+class SizeWatch {
+  private readonly sizes = new Map<Element, string>();
+  private timer: number | undefined;
+
+  constructor(private readonly onChange: (changes: object[]) => void) {}
+
+  observe(element: Element): void {
+    this.sizes.set(element, "");
+    this.timer ??= window.setInterval(() => this.compare(), 100);
+  }
+
+  unobserve(element: Element): void {
+    this.sizes.delete(element);
+  }
+
+  disconnect(): void {
+    this.sizes.clear();
+    window.clearInterval(this.timer);
+    this.timer = undefined;
+  }
+
+  private compare(): void {
+    const changes: object[] = [];
+    for (const [target, last] of this.sizes) {
+      const contentRect = target.getBoundingClientRect();
+      const size = `${contentRect.width} ${contentRect.height}`;
+      if (size !== last) {
+        this.sizes.set(target, size);
+        changes.push({ target, contentRect });
+      }
+    }
+    if (changes.length > 0) {
+      this.onChange(changes);
+    }
+  }
+}
+
+if (!("ResizeObserver" in window)) {
+  Object.assign(window, { ResizeObserver: SizeWatch });
+}

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from "react";
+import { watchSize } from "../common/watchSize.ts";
 import { sendContentSize, sendDOMReady } from "../core/bridge/messages.ts";
 import { Environment } from "../core/runtime/environment.ts";
 import { Localizer } from "../core/texts/Localizer.ts";
@@ -24,13 +25,7 @@ export function EmbedCreateEvent() {
         sendContentSize({ width, height });
       }
     };
-    if (!form.current || typeof ResizeObserver === "undefined") {
-      sendSize();
-      return undefined;
-    }
-    const observer = new ResizeObserver(sendSize);
-    observer.observe(form.current);
-    return () => observer.disconnect();
+    return watchSize(form.current, sendSize);
   }, []);
 
   return (

@@ -19,35 +19,38 @@ async function book({ view }: LoadedCalendar, room: string, hours: number) {
   await view.mouse.click(hour.x + (hours - 8) * (next.x - hour.x), name.y + name.height / 2);
 }
 
-it("books the room and the time that were pointed at, also after the left column was folded", async () => {
-  const page = await openCalendar("/invite?corp=1&show_date=2026-06-11");
-  const { view, site } = page;
-  await view.getByRole("link", { name: "Wren", exact: true }).waitFor({ timeout: 10_000 });
-  await view.locator(".qa-Aside > button").last().click();
-  await view.clock.runFor(1000);
-  await view
-    .locator(".qa-Aside")
-    .evaluate((aside) =>
-      Promise.all(aside.getAnimations({ subtree: true }).map(({ finished }) => finished)),
-    );
-  await view.clock.runFor(1000);
-  await book(page, "Wren", 20.1);
-  await view.locator(POPUP).waitFor({ timeout: 10_000 });
-  expect(getQuery(page)).toMatchObject({
-    path: "/invite/create",
-    show_date: "2026-06-11",
-    startTs: "2026-06-11T20:00:00",
-    endTs: "2026-06-11T20:15:00",
-    resources: "wren@rooms.example.com",
-  });
-  await view.locator(`${POPUP} .qa-NameField input`).fill("Tasting");
-  await view.locator(".qa-EventFormPopup-CreateButton").click();
-  await expect.poll(() => getQuery(page).path).toBe("/invite");
-  const created = site.server.log.filter(({ name }) => name === "create-event");
-  expect(created.map(({ params }) => params)).toMatchObject([
-    { start: "2026-06-11T20:00:00", attendees: ["wren@rooms.example.com"] },
-  ]);
-});
+it.each([false, true])(
+  "books the room and the time that were pointed at, also after the left column was folded, isOld: %s",
+  async (isOld) => {
+    const page = await openCalendar("/invite?corp=1&show_date=2026-06-11", { isOld });
+    const { view, site } = page;
+    await view.getByRole("link", { name: "Wren", exact: true }).waitFor({ timeout: 10_000 });
+    await view.locator(".qa-Aside > button").last().click();
+    await view.clock.runFor(1000);
+    await view
+      .locator(".qa-Aside")
+      .evaluate((aside) =>
+        Promise.all(aside.getAnimations({ subtree: true }).map(({ finished }) => finished)),
+      );
+    await view.clock.runFor(1000);
+    await book(page, "Wren", 20.1);
+    await view.locator(POPUP).waitFor({ timeout: 10_000 });
+    expect(getQuery(page)).toMatchObject({
+      path: "/invite/create",
+      show_date: "2026-06-11",
+      startTs: "2026-06-11T20:00:00",
+      endTs: "2026-06-11T20:15:00",
+      resources: "wren@rooms.example.com",
+    });
+    await view.locator(`${POPUP} .qa-NameField input`).fill("Tasting");
+    await view.locator(".qa-EventFormPopup-CreateButton").click();
+    await expect.poll(() => getQuery(page).path).toBe("/invite");
+    const created = site.server.log.filter(({ name }) => name === "create-event");
+    expect(created.map(({ params }) => params)).toMatchObject([
+      { start: "2026-06-11T20:00:00", attendees: ["wren@rooms.example.com"] },
+    ]);
+  },
+);
 
 it("goes from day to day, and shows the rooms of each", async () => {
   const page = await openCalendar("/invite?corp=1&show_date=2026-06-11&office=2");

@@ -75,7 +75,7 @@ export function Popup2(props: Popup2Props) {
   const { element, container } = layer;
   useLayoutEffect(() => {
     const popup = element.current;
-    if (!visible || !container || !popup || typeof ResizeObserver === "undefined") {
+    if (!visible || !container || !popup) {
       return undefined;
     }
     // What comes late into it, or grows there, must not stick out of the window.
