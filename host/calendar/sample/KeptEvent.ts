@@ -57,7 +57,7 @@ export const makeEvent = (fields: Needed & Partial<KeptEvent>): KeptEvent => ({
   rooms: [],
   layerIds: [OWN],
   availability: "busy",
-  notifications: [{ channel: "email", offset: "-15m" }],
+  notifications: [{ channel: "email", offset: fields.isAllDay ? "540m" : "-15m" }],
   othersCanView: true,
   participantsCanInvite: true,
   participantsCanEdit: false,
