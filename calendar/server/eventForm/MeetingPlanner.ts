@@ -108,7 +108,10 @@ export class MeetingPlanner {
   }
 
   private *addOfficesByRoomsNecessity(form: string): Saga {
-    yield* this.addOffices(form);
+    // On phones an empty row opens the list of rooms over the form: there the user adds his own.
+    if (!Environment.isTouch) {
+      yield* this.addOffices(form);
+    }
   }
 
   private *addOffices(form: string, oldMembers?: readonly EventMember[]): Saga {

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { writeMember } from "../../../host/calendar/models/writeEvent.ts";
-import { openForm } from "../../../host/calendar/openForm.ts";
+import { openForm, setDuringTest } from "../../../host/calendar/openForm.ts";
 import { BERLIN, HAMBURG, LISBON, rooms } from "../../../host/calendar/sample/offices.ts";
 import { findPerson } from "../../../host/calendar/sample/people.ts";
 import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
@@ -10,6 +10,7 @@ import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import { isEventFormChanged } from "../../core/eventForm/isEventFormChanged.ts";
 import type { EventMember } from "../../core/events/EventData.ts";
 import { initialize } from "../../core/forms/actions.ts";
+import { Environment } from "../../core/runtime/environment.ts";
 
 const getPerson = (login: string): EventMember => writeMember(findPerson(login)?.email ?? login);
 const berliner = getPerson("jana.vogel");
@@ -75,6 +76,14 @@ it("finishes what a newer change interrupts", async () => {
   expect(getOffices(getValues())).toEqual([]);
   await release();
   expect(getOffices(getValues())).toEqual([HAMBURG]);
+});
+
+it("adds no rows on phones, where they would open a list over the form", async () => {
+  setDuringTest(Environment, { isTouch: true });
+  const { settle, set, getValues } = await openMeeting({ attendees: [hamburger] });
+  set({ start: SAMPLE_NOW + HOUR, end: SAMPLE_NOW + 2 * HOUR });
+  await settle();
+  expect(getValues().resources).toEqual([]);
 });
 
 it("adds rows for new people's offices, beside the room chosen meanwhile", async () => {
