@@ -1,11 +1,12 @@
-/** Most of them don't bubble. A ticked box may open a part of its mail. */
-const SIZE_EVENTS = ["load", "error", "toggle", "change"] as const;
+/** None of them bubbles. */
+const SIZE_EVENTS = ["load", "error", "toggle"] as const;
 
 /** Fits once after a burst of reasons for it, when the page has applied what caused them. */
 export class DeferredFit {
   private timer: ReturnType<typeof setTimeout> | undefined;
   private frame = 0;
   private body: Element | undefined;
+  private height = 0;
 
   constructor(private readonly fit: () => void) {}
 
@@ -15,6 +16,8 @@ export class DeferredFit {
     for (const name of SIZE_EVENTS) {
       body.addEventListener(name, this.request, true);
     }
+    body.addEventListener("mousedown", this.compareHeight);
+    body.addEventListener("change", this.compareHeight);
     // The page font may come after the text was measured, and its lines break elsewhere.
     document.fonts?.addEventListener("loadingdone", this.request);
   }
@@ -29,6 +32,15 @@ export class DeferredFit {
         this.fit();
       });
     });
+  };
+
+  /** Boxes to tick open parts of some mails. In others a fit would only end the reader's zoom. */
+  private readonly compareHeight = ({ type }: Event): void => {
+    const { clientHeight = 0 } = this.body ?? {};
+    if (type === "change" && clientHeight !== this.height) {
+      this.request();
+    }
+    this.height = clientHeight;
   };
 
   /** Pictures may still arrive in a body that is gone. */
