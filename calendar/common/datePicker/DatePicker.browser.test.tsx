@@ -85,7 +85,7 @@ test("a click into the field selects the date, Escape closes the month alone", a
   window.removeEventListener("keydown", onKeyDown);
 });
 
-test("a typed date counts once its year is whole, or the field is left", async () => {
+test("a typed date counts once its year is whole", async () => {
   setDateConfig({});
   reports.length = 0;
   drawInStore(<Sample start="2027-01-10T12:00:00" />);
@@ -96,9 +96,9 @@ test("a typed date counts once its year is whole, or the field is left", async (
   await userEvent.keyboard("6/20/2028");
   expect(reports).toEqual(["2028-06-20T00:00:00"]);
   await userEvent.click(field);
-  await userEvent.keyboard("7/21/29{Tab}");
-  expect(reports).toEqual(["2028-06-20T00:00:00", "2029-07-21T00:00:00"]);
-  await expect.poll(() => field).toHaveProperty("value", "07/21/2029");
+  await userEvent.keyboard("7/21/20{Tab}");
+  expect(reports).toHaveLength(1);
+  expect(field).toHaveProperty("value", "06/20/2028");
 });
 
 test("Space picks the day that keys have led to", async () => {

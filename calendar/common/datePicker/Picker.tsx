@@ -17,7 +17,6 @@ import { FieldName } from "../../kit/blocks/Textfield/FieldName.ts";
 import { fromBrowserDay, toBrowserDay } from "./browserDays.ts";
 import styles from "./DatePicker.module.css";
 import { getInputClass } from "./getInputClass.ts";
-import { readTypedDay } from "./readTypedDay.ts";
 import type { PickerProps } from "./types.ts";
 import "./calendar.css";
 
@@ -38,17 +37,6 @@ export function Picker(props: PickerProps) {
     [highlightDates, today, holidays],
   );
   const language = languages[Localizer.getLocale()] ?? ENGLISH;
-
-  /** The library forgets what is no whole date as soon as the field is left. */
-  const typed = useRef("");
-  const takeTyped = () => {
-    const day = readTypedDay(typed.current, language !== ENGLISH, toBrowserDay(selected ?? today));
-    typed.current = "";
-    const isSame = day?.getTime() === toDate(selected)?.getTime();
-    if (day && !isSame && !(minDate && day < toBrowserDay(minDate))) {
-      onChange(fromBrowserDay(day));
-    }
-  };
 
   const picker = (
     <ReactDatePicker
@@ -75,7 +63,6 @@ export function Picker(props: PickerProps) {
       minDate={toDate(minDate) ?? undefined}
       onChange={(date: Date | null, event?: SyntheticEvent) => {
         if (!isHalfTyped(event)) {
-          typed.current = "";
           onChange(date && fromBrowserDay(date));
         }
       }}
@@ -91,7 +78,6 @@ export function Picker(props: PickerProps) {
         if (event.key === "Escape" && isOpen.current) {
           // It closes the calendar, and nothing around it.
           event.stopPropagation();
-          typed.current = "";
         }
         onKeyDown?.(event);
       }}
@@ -100,16 +86,9 @@ export function Picker(props: PickerProps) {
   return inline ? (
     picker
   ) : (
-    // biome-ignore lint/a11y/noStaticElementInteractions: follows what is done in the field
+    // biome-ignore lint/a11y/noStaticElementInteractions: hears of clicks into the field
     // biome-ignore lint/a11y/useKeyWithClickEvents: the Tab key selects the text by itself
-    <span
-      className={width ? styles.wideWrap : styles.wrap}
-      onClick={selectText}
-      onInput={({ target }) => {
-        typed.current = target instanceof HTMLInputElement ? target.value : "";
-      }}
-      onBlur={takeTyped}
-    >
+    <span className={width ? styles.wideWrap : styles.wrap} onClick={selectText}>
       {picker}
     </span>
   );

@@ -9,7 +9,7 @@ import {
   type VornTextinputProps,
 } from "../../kit/wrappers/index.ts";
 import styles from "./TimePicker.module.css";
-import { completeTime, HALF_HOURS, isTime, toHalfHour, toWholeTime } from "./timeText.ts";
+import { completeTime, HALF_HOURS, isTime, toHalfHour } from "./timeText.ts";
 
 export interface TimePickerProps {
   /** "HH:mm", as what is reported. */
@@ -53,15 +53,6 @@ export function TimePicker(props: TimePickerProps) {
     input.current?.focus();
   };
 
-  /** What is no time gives way to the one before. */
-  const finish = () => {
-    const time = toWholeTime(text);
-    setText(value);
-    if (time !== value && isTime(time, minTime)) {
-      onChange(time);
-    }
-  };
-
   return (
     <span className={`${styles.picker} time-picker`}>
       <span ref={wrap} className={styles.wrap}>
@@ -79,7 +70,7 @@ export function TimePicker(props: TimePickerProps) {
               onChange(next);
             }
           }}
-          onBlur={finish}
+          onBlur={() => setText(value)}
           controlAttrs={{
             maxLength: 5,
             onClick({ currentTarget }) {
@@ -90,10 +81,6 @@ export function TimePicker(props: TimePickerProps) {
               // The list closes by Escape itself: else what stands around it would, too.
               if (keyCode !== inputKeyCodes.ESC) {
                 setOpen(false);
-              }
-              if (keyCode === inputKeyCodes.ENTER) {
-                // The form is sent with it.
-                finish();
               }
             },
           }}

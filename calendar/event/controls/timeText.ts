@@ -12,14 +12,10 @@ export const isTime = (text: string, minTime = "") => TIME.test(text) && text >=
 
 /** What the field shows for a text typed over another: the colon comes by itself. */
 export function completeTime(text: string, previous: string): string {
-  // Who types a colon or a dot, too, has meant the same one.
-  const typed = text.trim().replace(/:[:.]/, ":");
+  // Who types the colon, too, has meant the same one.
+  const typed = text.trim().replace("::", ":");
   return typed.length > previous.length && HOUR.test(typed) ? `${typed}:` : typed;
 }
-
-/** Whoever leaves the field after the hour means the full one. */
-export const toWholeTime = (text: string): string =>
-  /^\d\d?:?$/.test(text) ? `${text.replace(":", "").padStart(2, "0")}:00` : text;
 
 export const toHalfHour = (time: string) =>
   `${time.slice(0, 2)}:${Number(time.slice(3)) < 30 ? "00" : "30"}`;

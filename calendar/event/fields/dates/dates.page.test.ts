@@ -28,7 +28,7 @@ it("saves a new event when it is shown to be, whatever was tried before", async 
   await view.locator(ALL_DAY).click();
   await view.locator(ALL_DAY).click();
   await view.locator(START).click();
-  await view.keyboard.type("75");
+  await view.keyboard.type("7");
   await view.keyboard.press("Tab");
   await view.keyboard.press("Escape");
   expect(await getShown()).toEqual(["23:45", "06/10/2026", "00:15", "06/11/2026"]);
