@@ -1,8 +1,7 @@
-import type { AddressInfo } from "node:net";
 import { type Browser, chromium, type Page } from "playwright";
-import { afterAll, beforeAll, beforeEach, expect, inject, it } from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, inject, it, onTestFinished } from "vitest";
 import { findChromium } from "../build/findChromium.ts";
-import { createHosts } from "./server.ts";
+import { createHosts, getAddress } from "./server.ts";
 
 // A folder of its own: the host builds the pages at every load.
 const { mail: host } = createHosts(`${inject("pagesFolder")}-host`);
@@ -19,12 +18,20 @@ afterAll(async () => {
 });
 beforeEach(async () => {
   view = await browser.newPage({ viewport: { width: 1440, height: 900 } });
-  await view.goto(`http://localhost:${(host.address() as AddressInfo).port}/`);
+  await view.goto(getAddress(host));
 });
 
 const open = (subject: string) => view.getByRole("button", { name: subject }).click();
 const thread = () => view.frameLocator("iframe");
 const choose = (name: string) => view.getByRole("button", { name, exact: true }).click();
+
+it("has the files of pages that are open since it was last started", async () => {
+  const { mail } = createHosts(`${inject("pagesFolder")}-again`);
+  await new Promise<void>((resolve) => mail.listen(0, "localhost", resolve));
+  onTestFinished(() => void mail.close());
+  const response = await fetch(`${getAddress(mail)}mail/suggest/assets.json`);
+  expect(response.status).toBe(200);
+});
 
 it("brings an older message and deletes it, all with the mouse", async () => {
   await open("12 and 13 June");

@@ -1,3 +1,4 @@
+import { existsSync } from "node:fs";
 import { readFile } from "node:fs/promises";
 import type { Server } from "node:http";
 import type { AddressInfo } from "node:net";
@@ -44,11 +45,14 @@ export function createHosts(pagesFolder: string): Hosts {
   // Written over the last ones: open pages load their parts later.
   const getMail = buildWhenChanged(() => buildMail(pagesFolder));
   const getCalendar = buildWhenChanged(() => buildCalendar(calendarFolder));
+  const getPages = () => Promise.all([getMail(), getCalendar()]);
   const site = new CalendarSite(async (name) => {
-    if (/\.(html|json)$/.test(name)) {
+    const file = join(calendarFolder, name);
+    // Pages that are open since the last start ask for their parts before anything is built.
+    if (/\.(html|json)$/.test(name) || !existsSync(file)) {
       await getCalendar();
     }
-    return readLocally(join(calendarFolder, name));
+    return readLocally(file);
   });
 
   const calendarServer = serve((request) => site.answer(request));
@@ -64,7 +68,7 @@ export function createHosts(pagesFolder: string): Hosts {
       const { pathname: path } = new URL(request.path, "http://host");
       const tool = tools[path];
       if (tool) {
-        const [program] = await Promise.all([tool.getProgram(), getMail(), getCalendar()]);
+        const [program] = await Promise.all([tool.getProgram(), getPages()]);
         return toFile(".html", toDocument(tool.title, program));
       }
       if (path === "/mailbox.json") {
@@ -77,7 +81,11 @@ export function createHosts(pagesFolder: string): Hosts {
         return site.answer(request);
       }
       const folder = path.startsWith("/mailbox/pictures/") ? join(root, "host") : pagesFolder;
-      return toFile(extname(path), await readFile(join(folder, path)));
+      const file = join(folder, path);
+      if (!existsSync(file)) {
+        await getPages();
+      }
+      return toFile(extname(path), await readFile(file));
     }),
 
     calendar: calendarServer,
