@@ -1,5 +1,8 @@
 import { expect, it, onTestFinished, vi } from "vitest";
 import { openStore } from "../../../host/calendar/openStore.ts";
+import { makeEvent } from "../../../host/calendar/sample/KeptEvent.ts";
+import { FAMILY } from "../../../host/calendar/sample/layers.ts";
+import { jonas, nora } from "../../../host/calendar/sample/people.ts";
 import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
 import { DAY, format, HOUR } from "../../core/dates/dates.ts";
 import type { EventPayload } from "../../core/eventForm/EventFormValues.ts";
@@ -244,6 +247,28 @@ it("makes one event of a creation whose answer is lost, also when its user has t
   // Whoever wants a second one gets it.
   await create();
   expect(findEvents(PICNIC)).toHaveLength(2);
+});
+
+it("takes no other event for a new one whose request was lost", async () => {
+  const { dispatch, server } = await openWeek();
+  const values = { ...picnic, meta: { organizer: nora.email } };
+  const create = () =>
+    new Promise<unknown>((resolveForm, rejectForm) =>
+      dispatch(eventActions.createEvent({ values, resolveForm, rejectForm })),
+    );
+  const { events } = server.calendar;
+  const countPicnics = () => events.filter(({ name }) => name === PICNIC).length;
+  await create();
+  const { start, end } = events.find(({ name }) => name === PICNIC) ?? { start: 0, end: 0 };
+  for (const other of [{ organizer: jonas.email }, { layerIds: [FAMILY] }]) {
+    const id = server.calendar.makeId();
+    server.calendar.add(makeEvent({ id, name: PICNIC, start, end, ...other }));
+  }
+  server.disturb("create-event", { status: 500 });
+  await expect(create()).rejects.toThrow();
+  expect(countPicnics()).toBe(3);
+  await create();
+  expect(countPicnics()).toBe(4);
 });
 
 it("counts a change of the rest of a series as saved whose answer was lost", async () => {

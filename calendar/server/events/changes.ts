@@ -7,7 +7,7 @@ import { eventActions } from "../../core/events/actions.ts";
 import type { EventData, LayerId } from "../../core/events/EventData.ts";
 import { EventRecord, withTimes } from "../../core/events/EventRecord.ts";
 import { getCopies } from "../../core/events/heldEvents.ts";
-import { getLastUpdateTs } from "../../core/events/selectors.ts";
+import type { EventsState } from "../../core/events/state.ts";
 import { loggingActions } from "../../core/journal/actions.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { getLayer } from "../../core/layers/selectors.ts";
@@ -37,6 +37,7 @@ const MOVED_FIELDS = [
   "end",
 ] as const;
 
+const getEvents = ({ events }: CalendarState): EventsState => events;
 const getHeldCopies = (event: EventRecord) => select(({ events }) => getCopies(events, event));
 
 /**
@@ -45,15 +46,15 @@ const getHeldCopies = (event: EventRecord) => select(({ events }) => getCopies(e
  */
 export function changes(api: EventsApi, exchange: Exchange) {
   const turns = new Turns();
-  const creations = new Creations<EventPayload, number, ModelData<"create-event">>(attempt);
+  const creations = new Creations<EventPayload, EventsState, ModelData<"create-event">>(attempt);
 
   const create = (values: EventPayload) =>
     creations.make({
       values,
-      getBefore: getLastUpdateTs,
+      getBefore: getEvents,
       send: () => exchange.write(() => api.create(values)),
-      *find(since) {
-        const event = yield* findMade(api, values, since);
+      *find(before) {
+        const event = yield* findMade(api, values, before);
         return event && { externalIds: [String(event.externalId)], showEventId: Number(event.id) };
       },
     });
@@ -100,13 +101,13 @@ export function changes(api: EventsApi, exchange: Exchange) {
    */
   function* update(change: ReturnType<typeof eventActions.updateEvent>): Saga<string[]> {
     const { externalId } = change.oldEvent;
-    const since = yield* select(getLastUpdateTs);
+    const before = yield* select(getEvents);
     try {
       return (yield* exchange.write(() => api.update(change))).externalIds;
     } catch (error) {
       const rest =
         change.applyToFuture && Object(error).name === "event-modified"
-          ? yield* attempt("findMade", () => findMade(api, change.newEvent, since, externalId))
+          ? yield* attempt("findMade", () => findMade(api, change.newEvent, before, externalId))
           : undefined;
       if (!rest) {
         throw error;
