@@ -130,6 +130,23 @@ it("counts a new layer as made though the answer was lost", async () => {
   await expect(create()).rejects.toBe(undefined);
 });
 
+it("reads a second file although the first one's answer was lost", async () => {
+  const { dispatch, getSent, server } = await open();
+  const read = (file: File) =>
+    new Promise<unknown>((resolveForm, rejectForm) => {
+      const values = { ics: [file], layer: { reference: "new" as const, name: "Choir" } };
+      dispatch(layersActions.importLayer({ values, resolveForm, rejectForm }));
+    });
+  const ics = "BEGIN:VEVENT\nSUMMARY:Solo\nDTSTART:20260611T100000\nEND:VEVENT";
+  server.disturb("do-import-ics", { isCut: true });
+  for (const _ of ["by the search", "by the list"]) {
+    server.disturb("get-user-layers", { error: { name: "down" } });
+  }
+  await expect(read(new File([ics], "spring.ics"))).rejects.toBe(undefined);
+  await read(new File([ics], "autumn.ics"));
+  expect(getSent("do-import-ics")).toHaveLength(2);
+});
+
 it("shows a subscription that is refused because it is there already", async () => {
   const { dispatch, getState, getTypes, server } = await open();
   server.calendar.layers.push(makeLayer({ id: 300, name: "Choir" }));

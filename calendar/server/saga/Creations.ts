@@ -1,4 +1,5 @@
-import isEqual from "react-fast-compare";
+// Not the faster one: it takes all files for the same.
+import { isEqual } from "es-toolkit";
 import type { CalendarState } from "../../core/store/state.ts";
 import type { makeAttempt } from "./attempt.ts";
 import { type Saga, select } from "./effects.ts";
