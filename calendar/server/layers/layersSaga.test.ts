@@ -133,7 +133,7 @@ it("counts a new layer as made though the answer was lost", async () => {
 it("reads a second file although the first one's answer was lost", async () => {
   const { dispatch, getSent, server } = await open();
   const read = (file: File) =>
-    new Promise<unknown>((resolveForm, rejectForm) => {
+    new Promise<void>((resolveForm, rejectForm) => {
       const values = { ics: [file], layer: { reference: "new" as const, name: "Choir" } };
       dispatch(layersActions.importLayer({ values, resolveForm, rejectForm }));
     });
