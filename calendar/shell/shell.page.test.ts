@@ -74,12 +74,7 @@ it("leaves for another language with the way back to what was typed", async () =
 it("shows a calendar only once the server has switched it on", async () => {
   const page = await open("/week");
   const box = page.view.getByRole("checkbox", { name: "Running plan" });
-  let release = () => {};
-  page.site.server.disturb("do-toggle-layer", {
-    heldBy: new Promise<void>((resolve) => {
-      release = resolve;
-    }),
-  });
+  const release = page.site.server.hold("do-toggle-layer");
   await box.click();
   await expect.poll(() => page.site.server.log.at(-1)?.name).toBe("do-toggle-layer");
   expect(await box.isChecked()).toBe(false);

@@ -70,6 +70,16 @@ export class PlayedServer {
     this.disturbances.set(name, [...(this.disturbances.get(name) ?? []), disturbance]);
   }
 
+  /** The next request is answered when the returned function is called. */
+  hold(name: RequestName, disturbance: Disturbance = {}): () => void {
+    let release = () => {};
+    const heldBy = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    this.disturb(name, { ...disturbance, heldBy });
+    return release;
+  }
+
   async answer(request: PlayedRequest): Promise<PlayedReply | undefined> {
     const { method, path, headers } = request;
     const name = readName(path);

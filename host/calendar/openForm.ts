@@ -79,11 +79,7 @@ export async function openForm(
     },
     /** What the model answers next is true now, but comes only when the function is called. */
     hold: (name: ModelName) => {
-      let release = () => {};
-      const heldBy = new Promise<void>((resolve) => {
-        release = resolve;
-      });
-      server.disturb(name, { heldBy });
+      const release = server.hold(name);
       return async () => {
         release();
         await settle();

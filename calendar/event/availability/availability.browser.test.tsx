@@ -58,12 +58,8 @@ test("shows everybody once, and pages to other days and back", async () => {
 });
 
 test("a late answer for a day that is left doesn't free the people of the shown one", async () => {
-  let release = () => {};
-  const heldBy = new Promise<void>((resolve) => {
-    release = resolve;
-  });
   const page = await openWidget({ start: START + 3 * DAY, end: START + 3 * DAY + HOUR });
-  page.server.disturb(MODEL, { heldBy });
+  const release = page.server.hold(MODEL);
   page.getArrows()[0]?.click();
   await expect.poll(page.getDates).toHaveLength(1);
   page.write("start", START);

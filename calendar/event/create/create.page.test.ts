@@ -59,11 +59,7 @@ it("offers no other form for an event that is being created", async () => {
 it("leaves the panel open in which its user writes by the time it is created", async () => {
   const page = await open(`/week/create?${DATES}`);
   const { view, site } = page;
-  let release = () => {};
-  const heldBy = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  site.server.disturb("create-event", { heldBy });
+  const release = site.server.hold("create-event");
   await view.locator(TITLE).press("Enter");
   await expect.poll(() => page.asked("create-event")).toHaveLength(1);
   await view.locator(".qa-AsideLayers_Layers-Layer", { hasText: "Family" }).hover();
@@ -181,17 +177,21 @@ it("moves by its header, within the window, and shows the fields that the user w
 });
 
 it("promises to stop only what is not sent yet", async () => {
+  let tellWhoTheoIs = () => {};
   const page = await openCalendar(`/week/create?${DATES}&invited=theo.lang`, {
-    prepare: ({ site }) => site.server.disturb("find-users-and-resources", { wait: 1500 }),
+    prepare({ site }) {
+      tellWhoTheoIs = site.server.hold("find-users-and-resources");
+    },
   });
   const { view, site } = page;
   const question = view.locator(QUESTION);
-  site.server.disturb("create-event", { wait: 1000, error: { name: "unknown" } });
+  const refuse = site.server.hold("create-event", { error: { name: "unknown" } });
   const create = () => view.locator(TITLE).press("Enter");
   await view.locator(TITLE).fill("Lunch");
   await create();
   await view.keyboard.press("Escape");
   await question.waitFor();
+  tellWhoTheoIs();
   await view.locator(".qa-MembersField").getByText("Theo Lang").waitFor();
   await view.waitForTimeout(200);
   expect(page.asked("create-event")).toEqual([]);
@@ -199,9 +199,11 @@ it("promises to stop only what is not sent yet", async () => {
   await question.getByText("No", { exact: true }).click();
   await expect.poll(() => page.asked("create-event")).toHaveLength(1);
   await view.keyboard.press("Escape");
+  refuse();
   await view.getByText("Something went wrong").waitFor();
   expect(await question.isVisible()).toBe(false);
   // The user goes on where he was.
+  await view.locator(`${TITLE}:focus`).waitFor();
   await view.keyboard.type(" outside");
   expect(await view.locator(TITLE).inputValue()).toBe("Lunch outside");
 });

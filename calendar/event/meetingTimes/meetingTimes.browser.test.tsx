@@ -68,11 +68,7 @@ test("saving waits for the room that was clicked, and a failure is told", async 
 test("an event that was given another time since the click keeps it", async () => {
   const { click, store, server, form, getValues, getRooms, getSent } = await openTimes();
   const model = "get-availabilities";
-  let release = () => {};
-  const heldBy = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  server.disturb(model, { heldBy });
+  const release = server.hold(model);
   await click("Heron");
   await expect.poll(() => getSent(model)).toHaveLength(1);
   store.dispatch(change(form, "end", START + 2 * HOUR));

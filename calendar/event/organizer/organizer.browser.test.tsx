@@ -16,14 +16,7 @@ async function openOrganizer(values: Partial<EventFormValues> = {}) {
     /** The chip, and what else the field says. */
     getShown: () => container.querySelector(".qa-Picker")?.textContent,
     getSubmitted: () => onSubmit.mock.lastCall?.[0].organizer?.name,
-    holdAnswer: () => {
-      let release = () => {};
-      const heldBy = new Promise<void>((resolve) => {
-        release = resolve;
-      });
-      server.disturb("find-users-and-resources", { heldBy });
-      return release;
-    },
+    holdAnswer: () => server.hold("find-users-and-resources"),
   };
 }
 

@@ -50,11 +50,7 @@ test("a form that was closed while its saving was stopped stops no later one", a
   const create = view.locator(".qa-EventForm-CreateButton");
   const organizer = view.locator(".qa-OrganizerField input").last();
   await open.click();
-  let answer = () => {};
-  const heldBy = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  site.server.disturb("find-users-and-resources", { heldBy });
+  const answer = site.server.hold("find-users-and-resources");
   await view.locator(".qa-MembersField input").first().fill("theo.lang");
   await organizer.pressSequentially("An");
   await create.click();

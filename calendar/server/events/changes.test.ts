@@ -196,11 +196,7 @@ it.each([...writes, switchOn])(
   async (...row) => {
     const [, type, makeAction, isSeen] = row;
     const week = await openWeek();
-    let release = () => {};
-    const heldBy = new Promise<void>((resolve) => {
-      release = resolve;
-    });
-    week.server.disturb("get-events", { heldBy });
+    const release = week.server.hold("get-events");
     const { start: from, end: to } = getVisibleRange(week.getState());
     week.dispatch(eventActions.getEvents({ from, to }));
     week.dispatch(makeAction(week.find, {}));

@@ -109,14 +109,11 @@ it("hears of a change although the answer for the next week came after it", asyn
 
 it("keeps a change that it has heard of while the week was being read", async () => {
   const { change, hear, isChanged, load, server } = await openWithOthers();
-  let release = () => {};
-  const heldBy = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  server.disturb("get-events", { heldBy });
+  const release = server.hold("get-events");
+  const count = server.log.length;
   const loaded = load(0);
   // By then the server has read the old name.
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await vi.waitFor(() => expect(server.log.length).toBeGreaterThan(count));
   change();
   await hear();
   release();
@@ -136,12 +133,7 @@ it("asks for nothing while no layer is shown", async () => {
 
 it("lets the event page have the last event that it asked for", async () => {
   const { dispatch, getState, hears, server } = await open("/event/1009");
-  let release = () => {};
-  server.disturb("get-event", {
-    heldBy: new Promise<void>((resolve) => {
-      release = resolve;
-    }),
-  });
+  const release = server.hold("get-event");
   dispatch(eventActions.getEvent({ eventId: 1001 }));
   dispatch(eventActions.getEvent({ eventId: 1009 }));
   await hears("EventPage/GET_EVENT_SUCCESS");

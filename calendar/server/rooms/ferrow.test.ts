@@ -157,11 +157,7 @@ it.each([
 ])("doesn't draw the rooms of %s", async (_, next) => {
   const { dispatch, show, getRows, server, until } = await open({ resources: [chosen(wren)] });
   await show();
-  let release = () => {};
-  const heldBy = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  server.disturb("suggest-meeting-resources", { heldBy });
+  const release = server.hold("suggest-meeting-resources");
   dispatch(change(form, "resourcesFilter", { [BERLIN]: "small" }));
   await vi.waitFor(() => expect(server.log.at(-1)?.name).toBe("suggest-meeting-resources"));
   dispatch(next);

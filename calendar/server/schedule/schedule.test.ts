@@ -26,14 +26,6 @@ async function openSchedule(path = "/schedule") {
   };
 }
 
-function hold() {
-  let release = () => {};
-  const heldBy = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  return { heldBy, release: () => release() };
-}
-
 const around = "2026-06-03 2026-06-17";
 
 it("opens two weeks around the address's day, and grows by a week at either end", async () => {
@@ -51,8 +43,7 @@ it("opens two weeks around the address's day, and grows by a week at either end"
 
 it("keeps the window of a jump when an older extension comes late", async () => {
   const { dispatch, getWindow, hears, server } = await openSchedule();
-  const { heldBy, release } = hold();
-  server.disturb("get-events", { heldBy });
+  const release = server.hold("get-events");
   dispatch(scheduleActions.extendRangeUp());
   appHistory.push("/schedule?show_date=2026-07-20");
   await hears("Schedule/UPDATE_RANGE_SUCCESS");

@@ -28,11 +28,7 @@ it("keeps what was typed, chosen and sent while the tabs change", async () => {
   await view.locator(".qa-LayerName input").fill("Choir");
   await toImport?.click();
   await view.locator(".qa-LayerIcs input").setInputFiles(ics("Rehearsal"));
-  let release = () => {};
-  const heldBy = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  site.server.disturb("do-create-layer", { heldBy });
+  const release = site.server.hold("do-create-layer");
   await toNew?.click();
   await create.click();
   await toImport?.click();

@@ -28,15 +28,7 @@ async function open(id = FAMILY, prepare?: (page: LoadedCalendar) => void) {
       await row.locator(".qa-AsideLayers_Layers-LayerSettings").click();
       await expect.poll(() => view.locator(".qa-LayerName input").inputValue()).toBe(name);
     },
-    /** The next answer for the model comes when the function is called. */
-    hold(model: ModelName, failure = {}) {
-      let release = () => {};
-      const heldBy = new Promise<void>((resolve) => {
-        release = resolve;
-      });
-      site.server.disturb(model, { heldBy, ...failure });
-      return release;
-    },
+    hold: (model: ModelName, failure = {}) => site.server.hold(model, failure),
     countAsked: (model: ModelName) => site.server.log.filter(({ name }) => name === model).length,
     getSaved: () =>
       site.server.log.flatMap(({ name, params }) =>

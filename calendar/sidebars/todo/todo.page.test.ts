@@ -85,11 +85,7 @@ it("goes on with the next title after Enter in the date, and takes no day along"
 it("begins the next list while the one before is being saved", async () => {
   const page = await open();
   const create = page.view.locator(".qa-Todo-CreateList");
-  let release = () => {};
-  const heldBy = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  page.site.server.disturb("do-create-todo-list", { heldBy });
+  const release = page.site.server.hold("do-create-todo-list");
   const input = page.view.locator(".qa-TodoList-EditContent input");
   await create.click();
   await input.fill("Garden");

@@ -46,11 +46,7 @@ it("keeps the room and office that were chosen last, whatever comes late or is l
   await page.call("calendar.goBack");
   await view.getByText("Add meeting room").waitFor();
 
-  let release = () => {};
-  const heldBy = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  site.server.disturb("get-user-or-resource-info", { heldBy });
+  const release = site.server.hold("get-user-or-resource-info");
   await add.tap();
   await choose("Wren");
   await change();
