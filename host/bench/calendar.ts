@@ -11,7 +11,7 @@ import { median, slowDown, timeTask } from "./measure.ts";
 
 const RUNS = 7;
 
-export interface Row {
+interface Row {
   name: string;
   path: string;
   /** Those of the shown period and of its neighbours, which are loaded with it. */
@@ -20,7 +20,7 @@ export interface Row {
   aim: number;
 }
 
-export const rows: Row[] = [
+const rows: Row[] = [
   {
     name: "month, 600 events in three months",
     path: "/month?show_date=2027-03-17",
@@ -58,7 +58,7 @@ interface Times {
   next: number;
 }
 
-export async function measureLeafing(
+async function measureLeafing(
   browser: Browser,
   pagesFolder: string,
   { path, events }: Row,
