@@ -46,7 +46,7 @@ export function replaceEvents(
   );
 }
 
-/** What records were made from. One that was changed here since is another, of which this knows nothing. */
+/** The data that records were made from. One that is changed here becomes a new record, without any. */
 const sources = new WeakMap<EventRecord, EventData>();
 
 /** Most answers say nothing new: then no record is made only to find that out. */

@@ -1,5 +1,5 @@
 import { createContext } from "react";
 import type { Blocker } from "../router/appHistory.ts";
 
-/** Whether an address leads away from the forms of a screen: none does while they are being sent. */
+/** Whether an address would take the forms of a screen away: it is held back while one is being sent. */
 export const LeadsAway = createContext<Blocker>(() => false);
