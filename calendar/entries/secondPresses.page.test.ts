@@ -6,7 +6,8 @@ import { FAMILY } from "../../host/calendar/sample/layers.ts";
 
 /** Where a finger or the pointer stays, whatever comes there. */
 async function getSpot(control: Locator) {
-  await control.scrollIntoViewIfNeeded();
+  // Once nothing covers it, such as the splash screen.
+  await control.click({ trial: true });
   const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
   return { x: x + width / 2, y: y + height / 2 };
 }
@@ -93,10 +94,23 @@ it("opens one event after another, however quickly they are clicked down a month
   await view.locator(".qa-EventFormPreview-Title", { hasText: "Stand-up" }).waitFor();
 });
 
-it("leaves the focus in the field that the first click has opened", async () => {
-  const { view } = await openCalendar("/event");
-  await view.getByText("Description", { exact: true }).dblclick();
-  await view.locator("textarea").first().waitFor();
-  await view.keyboard.type("Bring cake");
-  expect(await view.locator("textarea").first().inputValue()).toBe("Bring cake");
-});
+it.each([
+  ["/week", { x: 116, y: 652 }],
+  ["/month", { x: 756, y: 540 }],
+])(
+  "leaves the focus in the form that a click on free room has opened: %s",
+  async (path, position) => {
+    const page = await openCalendar(path);
+    const { view } = page;
+    const title = view.locator(".qa-NameField input");
+    const hasFocus = () => title.evaluate((field) => field === document.activeElement);
+    const press = () => view.locator("main").click({ position });
+    await view.locator(".qa-GridEvent").first().waitFor();
+    await page.hurry();
+    await press();
+    await expect.poll(hasFocus).toBe(true);
+    await press();
+    await press();
+    expect(await hasFocus()).toBe(true);
+  },
+);

@@ -10,7 +10,17 @@ const FINGER_SPOT = 15;
 const MOUSE_SPOT = 6;
 const CONTROLS = 'button, a, input, select, textarea, label, [role="button"], [tabindex="0"]';
 
-let last = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0, control: null as EventTarget | null };
+interface Press {
+  time: number;
+  x: number;
+  y: number;
+  /** Or any element, where there is none. */
+  control: EventTarget | null;
+  /** What had the focus until then. */
+  focused: Element | null;
+}
+
+let last: Press = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0, control: null, focused: null };
 let spot = FINGER_SPOT;
 let isHeld = false;
 
@@ -32,13 +42,18 @@ window.addEventListener(
   "mousedown",
   (event) => {
     const { target, timeStamp: time, clientX: x, clientY: y } = event;
-    const control = (target instanceof Element && target.closest(CONTROLS)) || target;
+    const found = target instanceof Element ? target.closest(CONTROLS) : null;
+    const control = found ?? target;
+    const focused = document.activeElement;
+    // A click on free room may have opened a form elsewhere, whose first field has the focus now.
+    const hasOpenedForm =
+      !found && focused !== last.focused && Boolean(focused?.matches("input, textarea"));
     isHeld =
-      control !== last.control &&
+      (control !== last.control || hasOpenedForm) &&
       time - last.time < PAUSE &&
       Math.hypot(x - last.x, y - last.y) <= spot;
     // The third press, too, is compared with what was really pressed.
-    last = { time, x, y, control: isHeld ? last.control : control };
+    last = isHeld ? { ...last, time, x, y } : { time, x, y, control, focused };
     if (isHeld) {
       // The press alone would take the focus from a field that has just opened.
       stop(event);
