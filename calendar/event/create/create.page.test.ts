@@ -197,6 +197,7 @@ it("promises to stop only what is not sent yet", async () => {
   expect(page.asked("create-event")).toEqual([]);
 
   await question.getByText("No", { exact: true }).click();
+  await question.waitFor({ state: "hidden" });
   await expect.poll(() => page.asked("create-event")).toHaveLength(1);
   await view.keyboard.press("Escape");
   refuse();
