@@ -114,3 +114,15 @@ it.each([
     expect(await hasFocus()).toBe(true);
   },
 );
+
+it.each([
+  ["/week", ".qa-GridEvent"],
+  ["/schedule", "[class*=ScheduleEvent__event]"],
+])("leaves the event open that is double-clicked in %s", async (path, events) => {
+  const { view } = await openCalendar(path);
+  await view.locator(events, { hasText: "Read proposals" }).first().dblclick({ delay: 50 });
+  const title = view.locator(".qa-EventFormPreview-Title", { hasText: "Read proposals" });
+  await title.waitFor();
+  await view.waitForTimeout(300);
+  expect(await title.isVisible()).toBe(true);
+});

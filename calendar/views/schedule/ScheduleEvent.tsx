@@ -37,7 +37,8 @@ export const ScheduleEvent = memo(({ event, dayStart, onClick }: ScheduleEventPr
       style={{ height: getEventHeight(event) }}
       role="button"
       tabIndex={0}
-      onClick={() => onClick(event, dayStart)}
+      // The second half of a double click would close the preview again.
+      onClick={({ detail }) => detail < 2 && onClick(event, dayStart)}
       onKeyDown={pressByKey}
     >
       <div className={classNames(styles.cell, styles.time, isInPast && styles.inPast)}>

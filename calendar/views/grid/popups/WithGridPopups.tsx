@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from "react";
+import { type ComponentType, type MouseEvent, useState } from "react";
 import { useStore } from "react-redux";
 import { getDisplayName } from "../../../../mail/kit/core/getDisplayName.ts";
 import type { CalendarState } from "../../../core/store/state.ts";
@@ -13,6 +13,14 @@ interface GridPopupsConfig {
   views: PopupViews;
 }
 
+/** Of a double click: it would close what the first half has opened. */
+function dropSecondHalf(click: MouseEvent) {
+  if (click.detail > 1) {
+    click.preventDefault();
+    click.stopPropagation();
+  }
+}
+
 /** Gives a grid its popups. They are drawn beside it, so that what is open never redraws it. */
 export const WithGridPopups =
   ({ canCreate, views }: GridPopupsConfig) =>
@@ -22,7 +30,7 @@ export const WithGridPopups =
       const [{ states, popups }] = useState(() => makeGridPopups(getState, dispatch, canCreate));
       return (
         <GridPopupsContext.Provider value={popups}>
-          <div className={styles.wrap}>
+          <div className={styles.wrap} onClickCapture={dropSecondHalf}>
             <Wrapped {...props} />
             <ShownPopups states={states} views={views} />
           </div>
