@@ -202,7 +202,7 @@ it("promises to stop only what is not sent yet", async () => {
   await view.keyboard.press("Escape");
   refuse();
   await view.getByText("Something went wrong").waitFor();
-  expect(await question.isVisible()).toBe(false);
+  await question.waitFor({ state: "hidden" });
   // The user goes on where he was.
   await view.locator(`${TITLE}:focus`).waitFor();
   await view.keyboard.type(" outside");
