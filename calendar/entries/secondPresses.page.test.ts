@@ -42,7 +42,7 @@ it("leads from the form back to its event, not out of it", async () => {
   await edit.tap();
   await page.pause();
   await tapRepeatedly(page, page.view.getByLabel("Close").first(), 2);
-  expect(await edit.isVisible()).toBe(true);
+  await edit.waitFor();
 });
 
 it("saves no form with the second tap on the check of its list of people", async () => {

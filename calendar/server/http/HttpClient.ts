@@ -1,3 +1,4 @@
+import { delay } from "es-toolkit";
 import { BridgeManager } from "../../core/bridge/BridgeManager.ts";
 import { requestTokenUpdate } from "../../core/bridge/messages.ts";
 import { ErrorLogger } from "../../core/monitoring/log/ErrorLogger.ts";
@@ -6,7 +7,7 @@ import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { API_HEADER_PARAMS_PREFIX } from "../../core/runtime/constants.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { Session } from "../../core/runtime/session.ts";
-import { delay, getBackoff } from "./backoff.ts";
+import { getBackoff } from "./backoff.ts";
 import { renewLoginCookies } from "./renewLoginCookies.ts";
 
 export interface RequestOptions {

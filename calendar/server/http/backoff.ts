@@ -14,8 +14,3 @@ export function getBackoff(
   const wait = min * factor ** failures;
   return Math.min(max, Math.round(wait * (1 + jitter * (2 * Math.random() - 1))));
 }
-
-export const delay = (milliseconds: number) =>
-  new Promise<void>((resolve) => {
-    setTimeout(resolve, milliseconds);
-  });
