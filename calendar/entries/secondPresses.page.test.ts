@@ -6,8 +6,8 @@ import { FAMILY } from "../../host/calendar/sample/layers.ts";
 
 /** Where a finger or the pointer stays, whatever comes there. */
 async function getSpot(control: Locator) {
-  // Once nothing covers it, such as the splash screen.
-  await control.click({ trial: true });
+  await control.page().locator(".splashScreen").waitFor({ state: "hidden" });
+  await control.scrollIntoViewIfNeeded();
   const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
   return { x: x + width / 2, y: y + height / 2 };
 }
@@ -45,14 +45,14 @@ it("leads from the form back to its event, not out of it", async () => {
   await edit.waitFor();
 });
 
-it("saves no form with the second tap on the check of its list of people", async () => {
+it("saves no form with further taps on the check of its list of people", async () => {
   const page = await openCalendar("/event", { device: "phone", ...inApplication });
   await page.view.locator(".qa-TouchEventMembersField_attendees").tap();
   const picker = page.view.locator(".qa-TouchMembersPicker").first();
   await picker.locator("input").fill("new@else.example");
   await picker.locator("input").press("Enter");
   await picker.locator(".qa-TouchMember").waitFor();
-  await tapRepeatedly(page, picker.getByLabel("Save"), 2);
+  await tapRepeatedly(page, picker.getByLabel("Save"), 4);
   await picker.waitFor({ state: "hidden" });
   await page.view.waitForTimeout(300);
   expect(page.asked("create-event")).toEqual([]);
