@@ -1,17 +1,8 @@
-import { createContext, useContext, useLayoutEffect, useRef } from "react";
+import { useContext, useLayoutEffect, useRef } from "react";
 import { useUpdateEffect } from "../../../mail/kit/core/hooks.ts";
 import { Modal, type ModalProps } from "../blocks/Modal/Modal.tsx";
 import { useLatest } from "../blocks/Popup2/useLatest.ts";
-
-interface OverlayContextValue {
-  /** A dialog stands in front now. */
-  overlayToBack?: () => void;
-  /** No dialog does any more. */
-  overlayToFront?: () => void;
-}
-
-/** Filled by what keeps the sidebars: a sidebar leaves Escape to the dialog in front of it. */
-export const OverlayContext = createContext<OverlayContextValue>({});
+import { OverlayContext } from "./OverlayContext.ts";
 
 export function VornModal({ theme = "normal", ...props }: ModalProps) {
   const visible = Boolean(props.visible);

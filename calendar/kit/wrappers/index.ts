@@ -26,7 +26,8 @@ export {
   VornPopup,
 } from "./controls.tsx";
 export { inputKeyCodes } from "./inputKeyCodes.ts";
+export { OverlayContext } from "./OverlayContext.ts";
 export { VornTextarea, VornTextinput } from "./textFields.tsx";
-export { OverlayContext, VornModal } from "./VornModal.tsx";
+export { VornModal } from "./VornModal.tsx";
 export { VornRadioButton, type VornRadioButtonProps } from "./VornRadioButton.tsx";
 export { VornSelect, type VornSelectProps } from "./VornSelect.tsx";
