@@ -15,6 +15,8 @@ it.each([
     const control = view.locator(opener).first();
     const isFocused = (selector: string) =>
       view.evaluate((wanted) => document.activeElement?.matches(wanted), selector);
+    // By then a form has led the focus to its first field.
+    await view.locator(".splashScreen").waitFor({ state: "detached" });
     await control.press(key);
     await view.locator(next).first().waitFor();
     await expect.poll(() => isFocused("[tabindex='-1']")).toBe(true);

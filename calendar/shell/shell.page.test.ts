@@ -76,14 +76,14 @@ it("shows a calendar only once the server has switched it on", async () => {
   const box = page.view.getByRole("checkbox", { name: "Running plan" });
   const release = page.site.server.hold("do-toggle-layer");
   await box.click();
-  await expect.poll(() => page.site.server.log.at(-1)?.name).toBe("do-toggle-layer");
+  await expect.poll(() => page.asked("do-toggle-layer")).toHaveLength(1);
   expect(await box.isChecked()).toBe(false);
   release();
   await expect.poll(() => box.isChecked()).toBe(true);
 
   page.site.server.disturb("do-toggle-layer", { status: 500 });
   await box.click();
-  await expect.poll(() => page.site.server.log.at(-1)?.name).toBe("do-toggle-layer");
+  await expect.poll(() => page.asked("do-toggle-layer")).toHaveLength(2);
   expect(await box.isChecked()).toBe(true);
 });
 
