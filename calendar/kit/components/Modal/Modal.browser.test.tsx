@@ -34,6 +34,8 @@ const focused = () => document.activeElement?.textContent;
 test("Tab goes around inside, and what had the focus gets it back", async () => {
   const { close } = open();
   expect(focused()).toBe("first");
+  // Where the focus is, is noted with the next frame.
+  await new Promise(requestAnimationFrame);
   await userEvent.keyboard("{Shift>}{Tab}{/Shift}");
   await vi.waitFor(() => expect(focused()).toBe("last"));
   await userEvent.keyboard("{Tab}");
