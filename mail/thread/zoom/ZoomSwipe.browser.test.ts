@@ -196,11 +196,16 @@ test("a pinch goes beyond its bounds only while the fingers are down", async () 
 });
 
 test("a card of another width is fitted again, one that kept its width is not", async () => {
-  const { engine } = showFitted(WIDE);
-  engine.onResize();
+  const { engine, container, zoomable } = showFitted(WIDE);
   engine.setZoom(2);
   engine.onResize();
   expect(engine.zoom).toBe(3 * engine.defZoom);
+
+  // As a letter does that is as high as the screen.
+  zoomable.insertAdjacentHTML("beforeend", '<div style="height: 300px"></div>');
+  engine.onResize();
+  expect(engine.zoom).toBe(3 * engine.defZoom);
+  expect(container.offsetHeight).toBe(Math.ceil(701 * engine.defZoom));
 
   document.body.style.width = "300px";
   engine.onResize();

@@ -139,6 +139,7 @@ export class ZoomSwipe {
     options.beforeMeasure?.();
     this.originalSize = this.measureContent();
     const { w, h } = this.measureContainer();
+    this.lastWidth = w;
     this.defZoom = Math.min(
       options.fitWidth ? w / this.originalSize.w : 1,
       options.fitHeight ? h / this.originalSize.h : 1,
@@ -236,17 +237,18 @@ export class ZoomSwipe {
     };
   }
 
-  /** Compares with the width that the page gave the container at the previous call. */
+  /** Compares with the width that the page gave the container at the last fit or call. */
   containerSizeChanged(): boolean {
     const { container, scrollHolder } = this;
     const { minWidth, maxWidth } = container.style;
     scrollHolder.style.display = "none";
     Object.assign(container.style, { minWidth: "", maxWidth: "" });
-    const width = container.clientWidth;
+    // Scroll bars, where they take room, come and go with the reader's zoom: they don't count.
+    const { w } = this.measureContainer();
     scrollHolder.style.display = "";
     Object.assign(container.style, { minWidth, maxWidth });
-    const isChanged = width !== this.lastWidth;
-    this.lastWidth = width;
+    const isChanged = w !== this.lastWidth;
+    this.lastWidth = w;
     return isChanged;
   }
 
@@ -255,6 +257,9 @@ export class ZoomSwipe {
       if (this.containerSizeChanged()) {
         holdPlaceOnTurn();
         this.init();
+      } else if (this.zoomable && getSize(this.zoomable).h > this.originalSize.h) {
+        // Some mails are as high as the screen: their last lines would be cut.
+        this.updateSize();
       }
     };
     fitWhenChanged();

@@ -44,6 +44,7 @@ test("the card follows whatever changes the height of its letter", async () => {
 
   engine.handleMessageBodyResize();
   engine.handleMessageBodyWillUnmount(bodyNode);
+  container.style.width = "200px";
   const { cssText } = container.style;
   bodyNode.querySelector("summary")?.click();
   window.dispatchEvent(new Event("resize"));
