@@ -50,6 +50,12 @@ export class LinkLongTap {
     }
     this.acceptedAt = now;
     this.cancel();
+    // A second finger ends it, also when it comes down outside the body.
+    document.addEventListener("touchstart", this.cancel, {
+      capture: true,
+      once: true,
+      passive: true,
+    });
     this.timer = setTimeout(() => events.emit("onLongTap", url), ThreadSettings.longTapTimeout);
   }
 }

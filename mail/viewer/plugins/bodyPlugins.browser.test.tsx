@@ -64,9 +64,9 @@ test("a link held still is reported; moving, a second finger or a quick repeat i
   const link = `<p>text</p><a href="https://example.com/"><b>link</b></a>`;
   const { body } = mountMessage([new LongTapHandler()], { body: link });
   const target = body.querySelector("b") ?? body;
-  const touch = (name: string, ids = [1]) => {
+  const touch = (name: string, ids = [1], on: Element = target) => {
     const touches = ids.map((identifier) => new Touch({ identifier, target }));
-    target.dispatchEvent(new TouchEvent(name, { touches, bubbles: true }));
+    on.dispatchEvent(new TouchEvent(name, { touches, bubbles: true }));
   };
 
   touch("touchstart", [1, 2]);
@@ -76,6 +76,11 @@ test("a link held still is reported; moving, a second finger or a quick repeat i
   vi.advanceTimersByTime(100);
   touch("touchstart");
   vi.advanceTimersByTime(900);
+  for (const second of [target, document.body]) {
+    touch("touchstart");
+    touch("touchstart", [1, 2], second);
+    vi.advanceTimersByTime(1000);
+  }
   expect(reported).not.toHaveBeenCalled();
 
   touch("touchstart");
