@@ -50,6 +50,16 @@ it.each<{ name: string; from: () => number; to: string; gives: () => number }>([
   expect(Math.abs(root.scrollTop - gives())).toBeLessThan(1);
 });
 
+it("leaves the page to the reader's finger when the card is in its place already", async () => {
+  const thread = mountLongThread();
+  thread.scrollToMessageWithMID("m5", false);
+  thread.scrollToMessageWithMID("m5", true);
+  root.scrollTop -= 80;
+  const { scrollTop } = root;
+  await new Promise((done) => setTimeout(done, 60));
+  expect(root.scrollTop).toBe(scrollTop);
+});
+
 it("jumps without animation or without a duration, and on the event", () => {
   const thread = mountLongThread();
   thread.scrollToMessageWithMID("m5", false);

@@ -5,12 +5,13 @@ let pendingFrame = 0;
 /** At constant speed. A new scroll takes over from one that still runs. */
 export function animateScroll(node: Element, offset: number, duration = 300): void {
   cancelAnimationFrame(pendingFrame);
-  if (duration <= 0 || prefersStillness()) {
+  const start = node.scrollTop;
+  const distance = offset - start;
+  // With no way to go, an animation would only undo what the reader scrolls meanwhile.
+  if (duration <= 0 || Math.abs(distance) < 1 || prefersStillness()) {
     node.scrollTop = offset;
     return;
   }
-  const start = node.scrollTop;
-  const distance = offset - start;
   const startedAt = performance.now();
 
   function step(): void {
