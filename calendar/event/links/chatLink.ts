@@ -1,3 +1,4 @@
+import { without } from "es-toolkit";
 import { calendarServices } from "../../../settings.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import { toSearch } from "../../core/router/queryParams.ts";
@@ -40,7 +41,9 @@ export function getTgButtonConfig(
   if (!tg || logins.length < MIN_PEOPLE || logins.length > MAX_PEOPLE) {
     return null;
   }
-  const members = logins.includes(currentLogin) ? logins : [currentLogin, ...logins];
+  const members = values.attendees.some(({ login }) => login === currentLogin)
+    ? logins
+    : [currentLogin, ...without(logins, currentLogin)];
   const { origin, href } = window.location;
   const query = toSearch({
     logins: members.join(","),

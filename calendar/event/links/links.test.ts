@@ -46,6 +46,7 @@ it("opens a chat with three to fifty people, the user among them", () => {
     from: "calendar",
   });
   expect(getLink(["ann", "me"], "eve")?.url).toContain("logins=ann%2Cme%2Ceve&");
+  expect(getLink(["ann", "bob"], "me")?.url).toContain("logins=me%2Cann%2Cbob&");
   expect(getLink(["ann"], "me")).toBeNull();
   expect(getLink(Array(51).fill("ann"), null)).toBeNull();
 });
