@@ -1,6 +1,13 @@
+import { union, uniqBy } from "es-toolkit";
 import isEqual from "react-fast-compare";
 import type { EventNotification } from "../events/EventData.ts";
-import { getDefaultNotification } from "./notificationOffset.ts";
+import {
+  buildNotificationOffset,
+  DAY,
+  DEFAULT_ALLDAY_NOTIFICATION_OFFSET,
+  getDefaultNotification,
+  parseNotificationOffset,
+} from "./notificationOffset.ts";
 
 type Reminders = readonly EventNotification[];
 
@@ -19,6 +26,10 @@ export function turnNotifications(
   isAllDay: boolean,
   last?: NotificationsTurn,
 ): NotificationsTurn {
+  if (last?.from.length && isEqual(from, last.to)) {
+    // As they were, also those that have been one meanwhile.
+    return { from, to: last.from };
+  }
   const { offset } = getDefaultNotification(isAllDay);
   const isSameLength = last?.to.length === from.length;
   const to = from.map((reminder, index) => {
@@ -29,6 +40,26 @@ export function turnNotifications(
   return { from, to };
 }
 
+/** "1 day before" stays the day before; hours and minutes make way for the usual time. */
+function toWholeDay(text: string): string {
+  const { offset, unit } = parseNotificationOffset(text);
+  const { time } = parseNotificationOffset(DEFAULT_ALLDAY_NOTIFICATION_OFFSET, true);
+  return buildNotificationOffset(
+    { offset: Math.floor((offset * unit) / DAY), unit: DAY, time },
+    true,
+  );
+}
+
 /** What a calendar gives its new events: its own list is meant for those with hours. */
-export const turnLayerNotifications = (own: Reminders, isAllDay: boolean): NotificationsTurn =>
-  isAllDay ? turnNotifications(own, true) : { from: [], to: own };
+export function turnLayerNotifications(own: Reminders, isAllDay: boolean): NotificationsTurn {
+  if (!isAllDay) {
+    return { from: [], to: own };
+  }
+  // "15 minutes" and "1 hour before" would be two equal mails.
+  const kept = uniqBy(own, ({ channel, offset }) => `${channel} ${toWholeDay(offset)}`);
+  return {
+    // Each at the place of what it becomes; the others come back with the hours, too.
+    from: union(kept, own),
+    to: kept.map((reminder) => ({ ...reminder, offset: toWholeDay(reminder.offset) })),
+  };
+}

@@ -120,17 +120,23 @@ it("gives a whole day the calendar's reminders at the usual time, and their own 
   set({ isAllDay: true });
   const getOffsets = () => getValues().notifications.map(({ offset }) => offset);
   dispatch(layersActions.getLayersSuccess({ layers: server.calendar.layers }));
-  const notifications = ["-5m", "-30m"].map((offset) => ({ channel: "email" as const, offset }));
+  const own = ["-5m", "-1440m", "-30m"];
+  const notifications = own.map((offset) => ({ channel: "email" as const, offset }));
   dispatch(layersActions.updateLayerSuccess(FAMILY, { notifications }));
   set({ layerId: FAMILY });
   const opened = getValues();
-  expect(getOffsets()).toEqual(["540m", "540m"]);
+  // One mail a day.
+  expect(getOffsets()).toEqual(["540m", "-900m"]);
   set({ isAllDay: false });
-  expect(getOffsets()).toEqual(["-5m", "-30m"]);
+  expect(getOffsets()).toEqual(own);
 
   dispatch(initialize(form, opened));
   set({ isAllDay: false });
-  expect(getOffsets()).toEqual(["-5m", "-30m"]);
+  expect(getOffsets()).toEqual(own);
+  set({ isAllDay: true });
+  expect(getOffsets()).toEqual(["540m", "-900m"]);
+  set({ notifications: opened.notifications.slice(1), isAllDay: false });
+  expect(getOffsets()).toEqual(["-1440m"]);
 });
 
 const desk = rooms.find(({ name }) => name.startsWith("Desk"));
