@@ -7,9 +7,13 @@ import { findPerson } from "../../../host/calendar/sample/people.ts";
 import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
 import { DAY, HOUR } from "../../core/dates/dates.ts";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
+import { EventFormId } from "../../core/eventForm/EventFormId.ts";
+import { getDefaultNotification } from "../../core/eventForm/notificationOffset.ts";
+import { getFormValuesSelector } from "../../core/eventForm/selectors.ts";
 import type { EventMember, EventNotification } from "../../core/events/EventData.ts";
-import { initialize } from "../../core/forms/actions.ts";
+import { change, initialize } from "../../core/forms/actions.ts";
 import { layersActions } from "../../core/layers/actions.ts";
+import { rehydrated } from "../../core/persistence/rehydrated.ts";
 
 const getPerson = (login: string): EventMember => writeMember(findPerson(login)?.email ?? login);
 /** She is at the stand-up then, as is the first room. */
@@ -175,4 +179,31 @@ it("gives reminders the times of whole days, and back the ones they had", async 
   expect(getOffsets()).toEqual(["-5m", "-30m"]);
   set({ notifications: notifications.slice(1), isAllDay: true });
   expect(getOffsets()).toEqual(["540m"]);
+});
+
+it("turns the reminders for a desk that the address names, but none that were brought back", async () => {
+  const notifications: EventNotification[] = [{ channel: "email", offset: "-5m" }];
+  const { form, dispatch, getState, getValues, getInitial, set } = await openForm({
+    notifications,
+  });
+  const keepDirty = true;
+  dispatch(initialize(form, { ...getInitial(), resources: [deskRow] }, { keepDirty }));
+  const turned = [{ channel: "email", offset: "540m" }];
+  expect([getValues(), getInitial()]).toMatchObject([
+    { notifications: turned },
+    { notifications: turned },
+  ]);
+  set({ resources: [] });
+  expect(getValues().notifications).toEqual(notifications);
+
+  const { VIEWS, MODES } = EventFormId;
+  const other = EventFormId.fromParams(VIEWS.POPUP, MODES.CREATE).toString();
+  const chosen = [{ channel: "email" as const, offset: "660m" }];
+  const values = { ...getInitial(), notifications: chosen, resources: [deskRow] };
+  dispatch(rehydrated({ form: { [other]: { initial: values, values } } }));
+  dispatch(initialize(other, values, { keepDirty }));
+  const getOthers = () => getFormValuesSelector(other)(getState())?.notifications;
+  expect(getOthers()).toEqual(chosen);
+  dispatch(change(other, "resources", []));
+  expect(getOthers()).toEqual([getDefaultNotification()]);
 });

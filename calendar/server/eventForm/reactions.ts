@@ -178,7 +178,8 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
       if (!values || !EventFormId.fromId(form).isValid) {
         return;
       }
-      if (!keepDirty) {
+      // One that was restored has its own reminders already.
+      if (!keepDirty || !turns.has(form)) {
         const { getEventFormValue } = makeEventFormSelectors(form);
         const isAllDay = Boolean(yield* select(getEventFormValue, "isAllDay"));
         const layer = values.id ? undefined : yield* select(getLayer, values.layerId);
@@ -186,6 +187,9 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
           ...turnLayerNotifications(layer?.notifications ?? [], isAllDay),
           isAllDay,
         });
+      } else if (!values.id) {
+        // The address may have named a desk: it comes after the form's start.
+        yield* turnReminders(form, values.isAllDay);
       }
       yield* checkResourcesSize(form);
       yield* planner.plan(form, "getUsersGaps", "updateSuggestedIntervals");
