@@ -14,13 +14,17 @@ const Root = Environment.isTouch ? LazyTouchApp : LazyApp;
 
 /** Most pages open with the week. */
 const isWeek = /^\/(?:(?:week|day)(?:\/|$)|$)/;
+const isMonth = /^\/month(?:\/|$)/;
 
 /** Lets the code of the first screen come together with its texts. */
 export function preloadApp(): void {
   const { isTouch } = Environment;
+  const { pathname } = window.location;
   const loads: Promise<unknown>[] = [isTouch ? loadTouchApp() : loadApp()];
-  if (!isTouch && isWeek.test(window.location.pathname)) {
+  if (!isTouch && isWeek.test(pathname)) {
     loads.push(import("../../views/grid/week/WeekGrid.tsx"));
+  } else if (!isTouch && isMonth.test(pathname)) {
+    loads.push(import("../../views/grid/month/MonthGrid.tsx"));
   }
   // What fails now is tried again when it is drawn.
   Promise.all(loads).catch(() => {});

@@ -59,6 +59,18 @@ it("starts with what the server has put into the page, whatever the user is call
   expect([countBoots(page), reports(page)]).toEqual([0, []]);
 });
 
+it.each([
+  ["/week", "WeekGrid"],
+  ["/month", "MonthGrid"],
+])("asks on %s for the code of its grid together with the frame's", async (path, grid) => {
+  const { site } = await openCalendar(path, {
+    // It never comes.
+    prepare: ({ view }) => view.route(/\/App\.[^/]+\.js$/, () => {}),
+  });
+  const isGrid = (file: string) => file.includes(`/${grid}.`) && file.endsWith(".js");
+  await expect.poll(() => site.requests.some(isGrid), { timeout: 10_000 }).toBe(true);
+});
+
 it("in the application, fetches its data once and starts without a network from then on", async () => {
   const page = await openInApplication();
   await isOpen(page);
