@@ -6,6 +6,8 @@ import { pageTexts } from "../calendar/core/page/texts.ts";
 import { calendar } from "../settings.ts";
 import { bundle, common, OLD_STYLES } from "./bundle.ts";
 import { policy } from "./calendarPolicy.ts";
+import { type BuiltFile, getNeededScripts } from "./getNeededScripts.ts";
+import { groupFirstModules } from "./groupFirstModules.ts";
 import { root } from "./root.ts";
 import { styleNames } from "./styleNames.ts";
 
@@ -127,9 +129,15 @@ const readText = (file: string) => readFile(join(root, file), "utf8");
 
 const toHash = (text: string) => createHash("sha256").update(text).digest("hex").slice(0, 8);
 
-type BuiltFile = Rolldown.OutputChunk | Rolldown.OutputAsset;
-
+/**
+ * Twice: the first time tells what the first screens share. Left alone, the bundler makes a file of
+ * each set of screens that share something, and the first week waits for dozens.
+ */
 async function buildPrograms(): Promise<BuiltFile[]> {
+  return bundlePrograms(groupFirstModules(await bundlePrograms()));
+}
+
+async function bundlePrograms(groups: Rolldown.CodeSplittingGroup[] = []): Promise<BuiltFile[]> {
   const built = await build({
     ...common,
     base: staticUrl,
@@ -157,6 +165,7 @@ async function buildPrograms(): Promise<BuiltFile[]> {
           entryFileNames: "[name].[hash].js",
           chunkFileNames: "[name].[hash].js",
           assetFileNames: "[name].[hash][extname]",
+          codeSplitting: { groups },
         },
       },
     },
@@ -165,32 +174,20 @@ async function buildPrograms(): Promise<BuiltFile[]> {
 }
 
 /** The program's own file, and the tags for all that it needs at once. */
-function toAddresses(files: BuiltFile[], name: string): { entry: string; links: string } {
-  const chunks = new Map(
-    files.flatMap((file) => (file.type === "chunk" ? [[file.fileName, file] as const] : [])),
-  );
-  const needed = new Set<Rolldown.OutputChunk>();
-  const collect = (chunk: Rolldown.OutputChunk | undefined) => {
-    if (chunk && !needed.has(chunk)) {
-      for (const imported of chunk.imports) {
-        collect(chunks.get(imported));
-      }
-      needed.add(chunk);
-    }
-  };
-  const entry = [...chunks.values()].find((chunk) => chunk.isEntry && chunk.name === name);
-  collect(entry);
-  const styles = new Set(
-    [...needed].flatMap((chunk) => [...(chunk.viteMetadata?.importedCss ?? [])]),
-  );
+function toAddresses(
+  files: BuiltFile[],
+  name: keyof typeof programs,
+): { entry: string; links: string } {
+  const needed = getNeededScripts(files, programs[name].source);
+  const styles = new Set(needed.flatMap((chunk) => [...(chunk.viteMetadata?.importedCss ?? [])]));
   const toLink = (relation: string) => (fileName: string) =>
     `<link rel="${relation}" crossorigin href="${staticUrl}${fileName}">`;
   return {
-    entry: `${staticUrl}${entry?.fileName}`,
+    entry: `${staticUrl}${needed.at(-1)?.fileName}`,
     links: [
       ...[...styles].map(toLink("stylesheet")),
       // The program's own file, too: the parser comes to it only after the styles have loaded.
-      ...[...needed].map(({ fileName }) => toLink("modulepreload")(fileName)),
+      ...needed.map(({ fileName }) => toLink("modulepreload")(fileName)),
     ].join("\n"),
   };
 }

@@ -4,6 +4,7 @@ import { gzipSync } from "node:zlib";
 
 /** Kilobytes, gzip. */
 const AIM = 160;
+const FILES_AIM = 12;
 /** What the page of a week loads by itself, by the names that the build gives. */
 const PARTS = ["index", "App", "WeekGrid"];
 const STATIC_IMPORT = /(?:from|import)\s*"\.\/([^"]+\.js)"/g;
@@ -24,14 +25,14 @@ export async function measureFirstGrid(folder: string) {
         needed.add(imported);
       }
     }
-    return Number((size / 1000).toFixed(1));
+    return { "gzip, KB": Number((size / 1000).toFixed(1)), files: needed.size };
   };
   return [
     {
       "needed by the first week": "script",
-      "gzip, KB": await measureParts(PARTS),
-      aim: `≤ ${AIM}`,
+      ...(await measureParts(PARTS)),
+      aim: `≤ ${AIM} KB in ${FILES_AIM} files`,
     },
-    { "needed by the first week": "texts", "gzip, KB": await measureParts(["en"]) },
+    { "needed by the first week": "texts", ...(await measureParts(["en"])) },
   ];
 }
