@@ -74,6 +74,13 @@ export class OverlayManager {
     this.handleClose(event, "click", "pressdown");
   };
 
+  private onDocumentMouseUp = (event: MouseEvent): void => {
+    // The click itself goes to what holds both places, which may well be the pressed one.
+    if (event.target !== this.eventTarget) {
+      this.eventTarget = null;
+    }
+  };
+
   private onDocumentClick = (event: MouseEvent): void => {
     const { eventTarget, activeOverlay } = this;
     this.eventTarget = null;
@@ -90,12 +97,14 @@ export class OverlayManager {
   private attachEvents(): void {
     document.addEventListener("keyup", this.onDocumentKeyUp);
     document.addEventListener("mousedown", this.onDocumentMouseDown, true);
+    document.addEventListener("mouseup", this.onDocumentMouseUp, true);
     document.addEventListener("click", this.onDocumentClick, true);
   }
 
   private detachEvents(): void {
     document.removeEventListener("keyup", this.onDocumentKeyUp);
     document.removeEventListener("mousedown", this.onDocumentMouseDown, true);
+    document.removeEventListener("mouseup", this.onDocumentMouseUp, true);
     document.removeEventListener("click", this.onDocumentClick, true);
   }
 }

@@ -6,9 +6,10 @@ import { OverlayManager } from "./OverlayManager.ts";
 import { useOverlay } from "./useOverlay.ts";
 
 const manager = OverlayManager.getInstance();
-const outside = document.body.appendChild(document.createElement("button"));
+const { body } = document;
+const outside = body.appendChild(document.createElement("button"));
 outside.textContent = "outside";
-const inside = document.body.appendChild(document.createElement("button"));
+const inside = body.appendChild(document.createElement("button"));
 inside.innerHTML = "<b>inside</b>";
 const refs = [{ current: inside }];
 
@@ -52,6 +53,8 @@ test("an overlay that cannot close keeps those below open", async () => {
 
 const press = (element: Element, button = 0) =>
   element.dispatchEvent(new MouseEvent("mousedown", { bubbles: true, button }));
+const release = (element: Element) =>
+  element.dispatchEvent(new MouseEvent("mouseup", { bubbles: true }));
 const click = (element: Element, button = 0) =>
   element.dispatchEvent(new MouseEvent("click", { bubbles: true, button }));
 
@@ -60,9 +63,11 @@ test.each<[string, CloseStrategy, () => void, boolean]>([
   ["a press of any button", "pressdown", () => press(outside, 2), true],
   ["a press inside", "pressdown", () => press(inside.children[0] ?? inside), false],
   ["a press alone", "pressup", () => press(outside), false],
-  ["a whole click", "pressup", () => press(outside) && click(outside), true],
+  ["a whole click", "pressup", () => press(outside) && release(outside) && click(outside), true],
   ["a click of another button", "pressup", () => press(outside, 1) && click(outside, 1), false],
   ["a click that began inside", "pressup", () => press(inside) && click(outside), false],
+  // The browser sends the click to what holds both places.
+  ["a release inside", "pressup", () => press(body) && release(inside) && click(body), false],
   ["a click from the keyboard", "pressup", () => click(outside), false],
 ])("%s, closing by %s", (_, strategy, act, isClosed) => {
   const onClose = vi.fn();

@@ -29,7 +29,7 @@ const toDialog = (props: VornModalProps) => (
 );
 const veil = { position: { x: 5, y: 200 } };
 
-test("a dialog closes by a click on its veil, not by text that is selected past its edge", async () => {
+test("a dialog closes by a click on its veil, not by a press that crosses its edge", async () => {
   mount(toDialog({ visible: true }));
   await expect.poll(() => get(".modal").style.zIndex).toBe("21001");
   expect(get(".child").style.zIndex).toBe("21002");
@@ -37,6 +37,7 @@ test("a dialog closes by a click on its veil, not by text that is selected past 
   await userEvent.click(get("#field"));
   await userEvent.click(get(".child"));
   await userEvent.dragAndDrop(get("#field"), get(".modal"), { targetPosition: veil.position });
+  await userEvent.dragAndDrop(get(".modal"), get("#field"), { sourcePosition: veil.position });
   expect(onOutsideClick).not.toHaveBeenCalled();
 
   await userEvent.click(get(".modal"), veil);

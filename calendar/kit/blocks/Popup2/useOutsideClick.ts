@@ -24,15 +24,19 @@ export function useOutsideClick(props: OutsideClickProps): void {
     const report = (event: MouseEvent | KeyboardEvent) => latest.current.onOutsideClick?.(event);
 
     // Unknown for the click that has opened the layer: it began before.
-    let beganOutside = false;
+    let staysOutside = false;
     const onBegin = (event: MouseEvent) => {
       // A click made by a key has no press.
       if (event.type === "mousedown" || event.detail === 0) {
-        beganOutside = isOutside(event);
+        staysOutside = isOutside(event);
       }
     };
+    const onRelease = (event: MouseEvent) => {
+      // The click itself goes to what holds both places, which may well be outside.
+      staysOutside &&= isOutside(event);
+    };
     const onClick = (event: MouseEvent) => {
-      if (beganOutside && isOutside(event)) {
+      if (staysOutside && isOutside(event)) {
         report(event);
       }
     };
@@ -44,6 +48,7 @@ export function useOutsideClick(props: OutsideClickProps): void {
       element.addEventListener("click", listen);
     }
     window.addEventListener("mousedown", onBegin, true);
+    window.addEventListener("mouseup", onRelease, true);
     window.addEventListener("click", onBegin, true);
     window.addEventListener("click", onClick);
     const stopEscape = onEscape(report, isDialog);
@@ -52,6 +57,7 @@ export function useOutsideClick(props: OutsideClickProps): void {
         element.removeEventListener("click", listen);
       }
       window.removeEventListener("mousedown", onBegin, true);
+      window.removeEventListener("mouseup", onRelease, true);
       window.removeEventListener("click", onBegin, true);
       window.removeEventListener("click", onClick);
       stopEscape();
