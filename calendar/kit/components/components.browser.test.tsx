@@ -42,6 +42,15 @@ test("a glyph takes the place of what the icon held; an unknown one leaves it", 
   expect(drawn(<Back glyph="arrow-short-back" />)?.className).toContain("Icon_hasGlyph");
 });
 
+test.each(["arrow", "close", "cross", "cross-websearch", "filter"])(
+  "a glyph lies whole over the picture of type %s",
+  (type) => {
+    const icon = drawn(<Icon type={type} glyph="x-sign" />) ?? document.body;
+    expect(getComputedStyle(icon).maskImage).toBe("none");
+    expect(getComputedStyle(icon, "::before").maskImage).toContain("svg");
+  },
+);
+
 test("a pseudo link goes nowhere, a disabled one keeps its address", async () => {
   const onClick = vi.fn((event: React.MouseEvent) => expect(event.defaultPrevented).toBe(true));
   const pseudo = drawn(
