@@ -20,9 +20,9 @@ function open(path: string) {
       <HeaderGridNav />
     </Provider>,
   );
-  const [previous = container, today = container, next = container] =
-    container.querySelectorAll("button");
-  return { container, previous, today, next };
+  const find = (name: string) =>
+    container.querySelector<HTMLElement>(`button.qa-HeaderGridNav-${name}`) ?? container;
+  return { container, previous: find("Prev"), today: find("Today"), next: find("Next") };
 }
 
 test("quick clicks make two steps, and other keys of the address stay", async () => {

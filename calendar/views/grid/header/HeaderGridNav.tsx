@@ -51,34 +51,34 @@ export function HeaderGridNav() {
     return null;
   }
   const { useKWHeader } = AppConfig;
-  const inKWHeader = (key: string, name: string) =>
-    useKWHeader ? { cls: classNames(styles[`${key}_kwHeader`], `qa-HeaderGridNav-${name}`) } : {};
+  const toClass = (key: string, name: string) =>
+    classNames(useKWHeader && styles[`${key}_kwHeader`], `qa-HeaderGridNav-${name}`);
   return (
     <div className={classNames(styles.wrap, useKWHeader && styles.wrap_kwHeader)}>
       <VornButton
         pin="round-clear"
         title={Localizer.get("grid", "nav_prev")}
+        cls={toClass("prev", "Prev")}
         onClick={steps.previous}
-        {...inKWHeader("prev", "Prev")}
       >
         <VornIcon type="arrow" direction="left" />
       </VornButton>
       <VornButton
         pin="brick-brick"
+        cls={toClass("today", "Today")}
         onClick={() => {
           steps.cancel();
           count("today");
           showDate();
         }}
-        {...inKWHeader("today", "Today")}
       >
         {Localizer.get("grid", "todayButton")}
       </VornButton>
       <VornButton
         pin="clear-round"
         title={Localizer.get("grid", "nav_next")}
+        cls={toClass("next", "Next")}
         onClick={steps.next}
-        {...inKWHeader("next", "Next")}
       >
         <VornIcon type="arrow" direction="right" />
       </VornButton>
