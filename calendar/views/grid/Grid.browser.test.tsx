@@ -118,6 +118,15 @@ test("a hovered event draws its box, a minute the line of the time", async () =>
   expect(countLater()).toEqual({ boxes: 0, rows: 0, columns: 0 });
 });
 
+test("a box tells its view and sizes by classes, also where these draw nothing", async () => {
+  const { find } = await open("day", [
+    makeEvent(1, "17 10:00", "17 10:15"),
+    makeEvent(2, "17", "18", { isAllDay: true }),
+  ]);
+  expect(find("Event 1").className).toMatch(/__viewDay.*__height_xs.*__width_l/);
+  expect(find("Event 2").className).toMatch(/__viewDay.*__height_s.*__width_l/);
+});
+
 test("to-dos draw the days anew on which they are due", async () => {
   const { store, container } = await open("month", [makeEvent(1, "17 10:00", "17 11:00")]);
   const newSettings = { showTodosInGrid: true };
