@@ -9,7 +9,7 @@ import { Popup2 } from "../../kit/blocks/Popup2/Popup2.tsx";
 import { change, destroy } from "./actions.ts";
 import { Field } from "./Field.tsx";
 import { FieldArray } from "./FieldArray.tsx";
-import { Form, submit, useForm } from "./Form.tsx";
+import { Form, getSubmission, submit, useForm } from "./Form.tsx";
 import { formReducer } from "./formReducer.ts";
 import { getFormValues, hasSubmitSucceeded } from "./selectors.ts";
 import { holdSubmit } from "./submission.ts";
@@ -28,6 +28,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
+  vi.useRealTimers();
   act(() => root.unmount());
   container.remove();
 });
@@ -192,7 +193,9 @@ it("tells of a failure and keeps the values", async () => {
   );
   dispatch(change("event", "name", "Lunch"));
   act(() => submit("event"));
-  await vi.waitFor(() => expect(onSubmitFail).toHaveBeenCalledWith({ name: "busy-overlap" }));
+  await vi.waitFor(() =>
+    expect(onSubmitFail).toHaveBeenCalledWith({ name: "busy-overlap" }, false),
+  );
   expect(getFormValues(store.getState(), "event")).toEqual({ name: "Lunch" });
   expect(hasSubmitSucceeded(store.getState(), "event")).toBe(false);
 });
@@ -236,6 +239,92 @@ it("takes no input while its values are on their way; after a refusal the focus 
   await vi.waitFor(() => expect(document.activeElement).toBe(name));
   await userEvent.keyboard("?");
   expect(getFormValues(store.getState(), "event")).toMatchObject({ name: "Lunch?", people: "" });
+});
+
+it("is open again when the answer takes too long, but sends nothing twice", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  let refuse = () => {};
+  const onSubmit = vi.fn(
+    () =>
+      new Promise<void>((_, reject) => {
+        refuse = reject;
+      }),
+  );
+  draw(
+    <Form form="event" initialValues={{ name: "" }} onSubmit={onSubmit}>
+      <TextField name="name" />
+      <Button />
+    </Form>,
+  );
+  const name = container.querySelector("input");
+  const wait = (seconds: number) => act(() => void vi.advanceTimersByTime(seconds * 1000));
+  for (const attempt of [1, 2]) {
+    name?.focus();
+    act(() => submit("event"));
+    wait(9);
+    expect(document.activeElement).toBe(document.body);
+    wait(1);
+    expect(document.activeElement).toBe(name);
+    await userEvent.keyboard("!");
+    act(() => submit("event"));
+    expect([container.textContent, onSubmit.mock.calls.length]).toEqual(["Saving", attempt]);
+    // Whoever has left the field by then isn't led back.
+    name?.blur();
+    refuse();
+    await vi.waitFor(() => expect(container.textContent).toBe("Save"));
+    expect(document.activeElement).toBe(document.body);
+  }
+  expect(getFormValues(store.getState(), "event")).toEqual({ name: "!!" });
+});
+
+it.each([
+  ["went with its screen", () => draw(null)],
+  ["stayed on the page", () => act(() => getSubmission("event")?.end())],
+])("has no answer any more for a form that was left, and %s", async (_, leave) => {
+  type Answer = (isSaved: boolean) => void;
+  const answers: Answer[] = [];
+  const tell = (answer: Answer | undefined, isSaved: boolean) =>
+    act(async () => {
+      answer?.(isSaved);
+      await new Promise((resolve) => setTimeout(resolve));
+    });
+  const onSubmitSuccess = vi.fn();
+  const onSubmitFail = vi.fn();
+  const drawForm = () =>
+    draw(
+      <Form
+        form="event"
+        initialValues={{ name: "" }}
+        onSubmit={() =>
+          new Promise((resolve, reject) => {
+            answers.push((isSaved) => (isSaved ? resolve("saved") : reject("refused")));
+          })
+        }
+        {...{ onSubmitSuccess, onSubmitFail }}
+      >
+        <Button />
+      </Form>,
+    );
+  for (const isSaved of [true, false]) {
+    drawForm();
+    act(() => submit("event"));
+    leave();
+    drawForm();
+    dispatch(change("event", "name", "Next"));
+    act(() => submit("event"));
+    const [first, second] = answers.splice(0);
+    await tell(first, isSaved);
+    expect(container.textContent).toBe("Saving");
+    expect(hasSubmitSucceeded(store.getState(), "event")).toBe(false);
+    expect(onSubmitSuccess).not.toHaveBeenCalled();
+    await tell(second, false);
+    expect(container.textContent).toBe("Save");
+  }
+  expect(onSubmitFail.mock.calls).toEqual([
+    ["refused", false],
+    ["refused", true],
+    ["refused", false],
+  ]);
 });
 
 it("lets rows keep their own state when one before them goes", () => {

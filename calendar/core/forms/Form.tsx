@@ -30,8 +30,11 @@ export interface FormProps<Values extends object, Result> {
   initialValues: Values | undefined;
   onSubmit: (values: Values) => Promise<Result> | Result;
   onSubmitSuccess?: ((result: Result) => void) | undefined;
-  /** Nothing is given when the submission was only stopped. */
-  onSubmitFail?: ((error: unknown) => void) | undefined;
+  /**
+   * No error is given when the submission was only stopped. The form may have been left meanwhile: then
+   * the store may hold the next one of its name.
+   */
+  onSubmitFail?: ((error: unknown, wasLeft: boolean) => void) | undefined;
   /** The form goes while its submission still waits: that won't run any more. */
   onLeave?: ((values: Values) => void) | undefined;
   /** Runs after each change of the values. */
@@ -76,11 +79,7 @@ export function Form<Values extends object, Result = void>(props: FormProps<Valu
   });
 
   useLayoutEffect(() => {
-    submission.run = async () => {
-      if (mounted.get(submission.form) !== submission) {
-        // It has waited for an answer, and the values are those of another form by now.
-        return;
-      }
+    submission.run = async (wasLeft) => {
       const values = getFormValues<Values>(store.getState(), submission.form);
       if (!values) {
         return;
@@ -89,7 +88,10 @@ export function Form<Values extends object, Result = void>(props: FormProps<Valu
       try {
         result = await latest.current.onSubmit(values);
       } catch (error) {
-        latest.current.onSubmitFail?.(error);
+        latest.current.onSubmitFail?.(error, wasLeft());
+        return;
+      }
+      if (wasLeft()) {
         return;
       }
       // First: who leaves in answer must not be asked about unsaved changes.
@@ -135,6 +137,7 @@ export function Form<Values extends object, Result = void>(props: FormProps<Valu
       if (submission.isWaiting && values) {
         latest.current.onLeave?.(values);
       }
+      submission.end();
       if (destroyOnUnmount) {
         store.dispatch(destroy(form));
       }

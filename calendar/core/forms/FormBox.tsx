@@ -9,8 +9,8 @@ interface FormBoxProps {
 }
 
 /**
- * Takes no input while the form's values are on their way: it would go with the form, unsaved. After
- * a refusal the focus is back where it was.
+ * Takes no input while the form's values are on their way: it would go with the form, unsaved. When it
+ * is open again the focus is back where it was.
  */
 export function FormBox({ submission, children }: FormBoxProps) {
   const { subscribe, getStatus } = submission;
@@ -19,16 +19,19 @@ export function FormBox({ submission, children }: FormBoxProps) {
   const lastFocused = useRef<HTMLElement>(null);
 
   useEffect(() => {
-    const focused = document.activeElement;
     if (isSending) {
       // A submission that was stopped at once may have led the user to a field.
       if (getStatus().isSending) {
         leave(box.current);
       }
-    } else if (!isSubmitting && focused === document.body) {
-      lastFocused.current?.focus({ preventScroll: true });
+    } else if (!isSubmitting || !submission.isWaiting) {
+      if (document.activeElement === document.body) {
+        lastFocused.current?.focus({ preventScroll: true });
+      }
+      // Once: the answer may come much later, and find the user elsewhere.
+      lastFocused.current = null;
     }
-  }, [isSubmitting, isSending, getStatus]);
+  }, [isSubmitting, isSending, submission, getStatus]);
 
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: only follows the focus of its fields
@@ -38,7 +41,7 @@ export function FormBox({ submission, children }: FormBoxProps) {
       inert={isSending}
       onFocus={isSending ? ({ target }) => target.blur() : undefined}
       onBlur={({ target }) => {
-        lastFocused.current = isSubmitting ? target : null;
+        lastFocused.current = isSending || submission.isWaiting ? target : null;
       }}
     >
       <LayersInert.Provider value={isSending}>{children}</LayersInert.Provider>

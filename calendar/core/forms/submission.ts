@@ -2,7 +2,10 @@ import isEqual from "react-fast-compare";
 
 export interface SubmitStatus {
   readonly isSubmitting: boolean;
-  /** The values are on their way: nothing can be added to them any more. */
+  /**
+   * The values are on their way: nothing can be added to them, and nobody leaves. It ends before the
+   * submission when the server doesn't answer.
+   */
   readonly isSending: boolean;
   /** No field on the screen has an error. */
   readonly isValid: boolean;
@@ -29,6 +32,9 @@ export async function whenReleased(form: string): Promise<void> {
   }
 }
 
+/** Milliseconds for which a form is held at most: an ordinary answer comes within them. */
+const LONGEST_HOLD = 10_000;
+
 /** What a drawn form keeps beside the store: it ends with the screen. */
 export class Submission {
   private status: SubmitStatus = {
@@ -39,12 +45,18 @@ export class Submission {
   };
   private readonly errors = new Map<string, string>();
   private readonly listeners = new Set<() => void>();
+  /** Stands for the submission that works now. */
+  private current: object | null = null;
+  private hold: ReturnType<typeof setTimeout> | undefined;
   /** Whether it still waits for what was typed before. */
   isWaiting = false;
   /** Set while it waits: this happens in its place. */
   instead: (() => void) | null = null;
-  /** Hands the values to the screen, and its answer to whom it concerns. */
-  run = async (): Promise<void> => {};
+  /**
+   * Hands the values to the screen, and its answer to whom it concerns: not to a form that was left
+   * meanwhile.
+   */
+  run = async (_wasLeft: () => boolean): Promise<void> => {};
 
   constructor(readonly form: string) {}
 
@@ -73,20 +85,41 @@ export class Submission {
     if (!this.status.isValid) {
       return;
     }
+    const own = {};
+    this.current = own;
+    const wasLeft = () => this.current !== own;
     try {
       if (isHeld(this.form)) {
         this.isWaiting = true;
         await whenReleased(this.form);
+        if (wasLeft()) {
+          return;
+        }
         this.isWaiting = false;
       }
       const { instead } = this;
       this.instead = null;
       this.update({ isSending: !instead });
-      await (instead ?? this.run)();
+      this.hold = setTimeout(() => this.update({ isSending: false }), LONGEST_HOLD);
+      await (instead ?? this.run)(wasLeft);
     } finally {
-      this.update({ isSubmitting: false, isSending: false });
+      if (!wasLeft()) {
+        this.end();
+      }
     }
   };
+
+  /**
+   * The form is free for the next submission. Whoever leaves what is still being sent ends it, too: a
+   * late answer is no longer the form's own.
+   */
+  end(): void {
+    clearTimeout(this.hold);
+    this.current = null;
+    this.isWaiting = false;
+    this.instead = null;
+    this.update({ isSubmitting: false, isSending: false });
+  }
 
   private update(changes: Partial<SubmitStatus>): void {
     const status = { ...this.status, ...changes };

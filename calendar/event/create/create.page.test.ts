@@ -208,3 +208,30 @@ it("promises to stop only what is not sent yet", async () => {
   await view.keyboard.type(" outside");
   expect(await view.locator(TITLE).inputValue()).toBe("Lunch outside");
 });
+
+it("can be left when the server doesn't answer; a late answer leaves the next event alone", async () => {
+  const page = await open(`/week/create?${DATES}`);
+  const { view, site } = page;
+  const question = view.locator(QUESTION);
+  const title = view.locator(TITLE);
+  const release = site.server.hold("create-event");
+  await title.fill("Lunch");
+  await title.press("Enter");
+  await expect.poll(() => page.asked("create-event")).toHaveLength(1);
+  await view.keyboard.press("Escape");
+  await view.clock.runFor(10_000);
+  expect(await question.isVisible()).toBe(false);
+  await title.press("Enter");
+  await view.keyboard.press("Escape");
+  await question.getByText("Yes", { exact: true }).click();
+  await expect.poll(() => page.path).toBe("/week");
+
+  await view.goBack();
+  await title.fill("Supper");
+  release();
+  await view.locator(".qa-GridEvent", { hasText: "Lunch" }).waitFor();
+  await view.keyboard.press("Escape");
+  await question.getByText("No", { exact: true }).click();
+  expect([await title.inputValue(), page.path]).toEqual(["Supper", "/week/create"]);
+  expect(page.asked("create-event")).toHaveLength(1);
+});

@@ -92,9 +92,9 @@ export function EventFormPrompts({
     }
   };
 
-  const handleFailure = (error: unknown) => {
+  const handleFailure = (error: unknown, wasLeft: boolean) => {
     const values = getEventFormValues(store.getState());
-    const limit = rights.canEdit && values && getRepetitionLimit(error, values);
+    const limit = !wasLeft && rights.canEdit && values && getRepetitionLimit(error, values);
     if (limit) {
       ask({ type: "limit", limit });
     } else if (error) {

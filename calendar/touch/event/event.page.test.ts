@@ -44,6 +44,34 @@ it("gives typed text up only after a yes, whichever way the user goes back", asy
   expect(await page.sent("close")).toEqual([]);
 });
 
+it("hears no late answer for an edit that was given up: the next one goes on", async () => {
+  const page = await openEvent("/event/1008");
+  const { view, site } = page;
+  const question = view.locator(".qa-TouchEventEditingCancelDialog");
+  const cross = view.locator(FORM).getByLabel("Close").first();
+  const release = site.server.hold("update-event");
+  await edit(page);
+  await view.locator(NAME).fill("Lights");
+  await page.pause();
+  await view.locator(SAVE).tap();
+  await expect.poll(() => page.asked("update-event")).toHaveLength(1);
+  await view.clock.runFor(10_000);
+  await cross.tap();
+  await question.getByText("Yes", { exact: true }).tap();
+  await view.locator("h1", { hasText: LIGHTING }).waitFor();
+
+  await page.pause();
+  await edit(page);
+  await view.locator(NAME).fill("Sound");
+  release();
+  // The saved event is read back.
+  await expect.poll(() => page.asked("get-events").at(-1)).toHaveProperty("externalId");
+  await view.waitForTimeout(300);
+  await cross.tap();
+  await question.getByText("No", { exact: true }).tap();
+  expect(await view.locator(NAME).inputValue()).toBe("Sound");
+});
+
 it("lets a choice be ended without a network, and hides nothing of a new event", async () => {
   const page = await openEvent("/event?show_date=2026-07-01", inApplication);
   const { view } = page;

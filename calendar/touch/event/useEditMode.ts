@@ -82,6 +82,8 @@ export function useEditMode(isCovered: boolean): EditMode {
   const leave = () => {
     sendMetric("Возврат к просмотру события");
     leavingQuestion.close();
+    // What is still being saved: its answer must not end the next edit.
+    submission.end();
     dispatch(reset(form));
     // Who is free was found out after the form had begun.
     dispatch(eventFormActions.checkAvailabilities({ form })());
