@@ -5,7 +5,7 @@ const failure = () => new Response("", { status: 500, statusText: "Broken" });
 /** As a browser hands back what it must not follow; only it can make one. */
 const redirect = () => Object.defineProperty(Response.error(), "type", { value: "opaqueredirect" });
 
-let replies: Response[];
+let replies: (Response | Promise<Response>)[];
 let sent: RequestInit[];
 const frames: object[] = [];
 
@@ -82,6 +82,43 @@ it("gives up an answer that can't be read", async () => {
   replies = [new Response("<p>", { headers: { "content-type": "text/html" } })];
   await expect(client.post("/models")).rejects.toThrow(SyntaxError);
   expect([sent.length, log.mock.calls.length]).toEqual([1, 0]);
+});
+
+it("gives up an answer that doesn't begin, after one attempt, and takes the request back", async () => {
+  const { client, log } = await load();
+  const silence = new Promise<Response>(() => {});
+  replies = [silence, silence];
+  const refused = expect(client.post("/models")).rejects.toThrow("The server gave no answer");
+  const isImported = vi.fn();
+  client.post("/import", new FormData()).then(isImported, isImported);
+  await vi.advanceTimersByTimeAsync(29_900);
+  expect([sent[0]?.signal?.aborted, log.mock.calls.length]).toEqual([false, 0]);
+  await vi.advanceTimersByTimeAsync(100);
+  await refused;
+  expect([sent[0]?.signal?.aborted, log.mock.calls.length]).toEqual([true, 1]);
+  // Files may take longer.
+  await vi.advanceTimersByTimeAsync(300_000);
+  expect([sent.length, isImported.mock.calls.length]).toEqual([2, 0]);
+});
+
+it("takes an answer that came while the page was asleep, and one that goes on for long", async () => {
+  const { client } = await load();
+  let begin = (_: Response) => {};
+  replies = [
+    new Promise((resolve) => {
+      begin = resolve;
+    }),
+  ];
+  const answer = client.post("/models");
+  // All that was due meanwhile runs first.
+  vi.advanceTimersToNextTimer();
+  const { readable, writable } = new TransformStream<Uint8Array, Uint8Array>();
+  begin(new Response(readable));
+  const body = writable.getWriter();
+  await vi.advanceTimersByTimeAsync(60_000);
+  body.write(new TextEncoder().encode('"late"'));
+  body.close();
+  expect([await answer, sent[0]?.signal?.aborted]).toEqual(["late", false]);
 });
 
 it("lets callers replace what identifies the page, but not its key", async () => {

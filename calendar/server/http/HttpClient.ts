@@ -30,6 +30,15 @@ export interface Redirect {
 const BACKOFF = { min: 100, max: 500, factor: 2, jitter: 0.1 };
 /** Milliseconds after which a host that hands over no token is given up. */
 const TOKEN_TIMEOUT = 30_000;
+/** Milliseconds after which an answer that hasn't begun is given up. */
+const ANSWER_TIMEOUT = 30_000;
+/** The last of them: a page that was asleep hears first of what came meanwhile. */
+const AWAKE_TIME = 1000;
+
+/** The server stays silent: another try would only make the wait longer. */
+class NoAnswerError extends Error {
+  override message = "The server gave no answer";
+}
 
 /** The one way in which the calendar talks to its servers. */
 export class HttpClient {
@@ -62,7 +71,7 @@ export class HttpClient {
       }
       ErrorLogger.error("request", { message: reply.message });
       rum.logError({ type: "request", level: rum.ERROR_LEVEL.ERROR }, reply);
-      if (failures + 1 >= attempts) {
+      if (failures + 1 >= attempts || reply instanceof NoAnswerError) {
         throw reply;
       }
       await delay(getBackoff(failures, BACKOFF));
@@ -76,7 +85,11 @@ export class HttpClient {
   }
 
   private async attempt(path: string, init: RequestInit): Promise<Response> {
-    const reply = await fetch(this.baseUri + path, init);
+    const address = this.baseUri + path;
+    // Files may take long to send.
+    const reply = await (init.body instanceof FormData
+      ? fetch(address, init)
+      : fetchInTime(address, init));
     if (reply.ok || reply.type === "opaqueredirect") {
       return reply;
     }
@@ -101,6 +114,23 @@ export class HttpClient {
       }),
     });
   }
+}
+
+/** What is given up is taken back, where the browser can: it could still be sent, minutes later. */
+function fetchInTime(address: string, init: RequestInit): Promise<Response> {
+  const request = typeof AbortController === "function" ? new AbortController() : undefined;
+  return new Promise<Response>((resolve, reject) => {
+    const giveUp = () => {
+      reject(new NoAnswerError());
+      request?.abort();
+    };
+    let timer = setTimeout(() => {
+      timer = setTimeout(giveUp, AWAKE_TIME);
+    }, ANSWER_TIMEOUT - AWAKE_TIME);
+    fetch(address, { ...init, signal: request?.signal ?? null })
+      .finally(() => clearTimeout(timer))
+      .then(resolve, reject);
+  });
 }
 
 function getBody({ body }: RequestOptions): FormData | string | null {
