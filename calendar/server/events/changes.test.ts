@@ -4,7 +4,7 @@ import { makeEvent } from "../../../host/calendar/sample/KeptEvent.ts";
 import { FAMILY } from "../../../host/calendar/sample/layers.ts";
 import { jonas, nora } from "../../../host/calendar/sample/people.ts";
 import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
-import { DAY, format, HOUR } from "../../core/dates/dates.ts";
+import { DAY, format, HOUR, MINUTE } from "../../core/dates/dates.ts";
 import type { EventPayload } from "../../core/eventForm/EventFormValues.ts";
 import { eventActions } from "../../core/events/actions.ts";
 import { type EventRecord, withTimes } from "../../core/events/EventRecord.ts";
@@ -243,6 +243,21 @@ it("makes one event of a creation whose answer is lost, also when its user has t
   // Whoever wants a second one gets it.
   await create();
   expect(findEvents(PICNIC)).toHaveLength(2);
+});
+
+it("finds the new event on a phone whose clock is ahead of the server's, before anything was loaded", async () => {
+  Object.assign(Environment, { isStaticPageInMobileApp: true });
+  vi.useFakeTimers({ toFake: ["Date"], now: SAMPLE_NOW + 2 * MINUTE });
+  onTestFinished(() => {
+    Object.assign(Environment, { isStaticPageInMobileApp: false });
+    vi.useRealTimers();
+  });
+  const { dispatch, getSent, server } = await openStore("/event", [eventsSaga]);
+  server.disturb("create-event", { isCut: true });
+  await new Promise<unknown>((resolveForm, rejectForm) =>
+    dispatch(eventActions.createEvent({ values: picnic, resolveForm, rejectForm })),
+  );
+  expect(getSent("create-event")).toHaveLength(1);
 });
 
 it("takes no other event for a new one whose request was lost", async () => {

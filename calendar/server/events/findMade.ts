@@ -1,9 +1,12 @@
-import { parse } from "../../core/dates/dates.ts";
+import { MINUTE, parse } from "../../core/dates/dates.ts";
 import type { EventPayload } from "../../core/eventForm/EventFormValues.ts";
 import type { EventData } from "../../core/events/EventData.ts";
 import type { EventsState } from "../../core/events/state.ts";
 import { call, type Saga } from "../saga/effects.ts";
 import type { EventsApi } from "./EventsApi.ts";
+
+/** Before the first load the time is the phone's own, and its clock may be ahead of the server's. */
+const CLOCK_ERROR = 5 * MINUTE;
 
 /** What only one of them names can't tell them apart. */
 const agree = (told: unknown, asked: unknown) => !told || !asked || String(told) === String(asked);
@@ -20,7 +23,7 @@ export function* findMade(
   /** Of the event that was changed. */
   oldExternalId?: string | null,
 ): Saga<EventData | undefined> {
-  const query = { since: before.lastUpdateTs, from: start, to: end };
+  const query = { since: before.lastUpdateTs - CLOCK_ERROR, from: start, to: end };
   const { eventsByExternalId } = yield* call(() => api.getModifiedEvents(query));
   return Object.entries(eventsByExternalId)
     .flatMap(([id, events]) => (id === oldExternalId || before.byExternalId.has(id) ? [] : events))
