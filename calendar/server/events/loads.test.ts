@@ -1,11 +1,14 @@
-import { expect, it, vi } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { openStore } from "../../../host/calendar/openStore.ts";
+import { OWN } from "../../../host/calendar/sample/layers.ts";
 import { eventActions } from "../../core/events/actions.ts";
+import type { LayerId } from "../../core/events/EventData.ts";
 import { gridActions } from "../../core/grid/actions.ts";
 import { getGridRange } from "../../core/grid/selectors.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { gridSaga } from "../grid/gridSaga.ts";
 import { layersSaga } from "../layers/layersSaga.ts";
+import type { ModelName } from "../models/models.ts";
 import { eventsSaga } from "./eventsSaga.ts";
 
 async function open(path: string) {
@@ -72,30 +75,36 @@ it("says once why a colleague's weeks didn't come", async () => {
 
 async function openWithOthers() {
   const opened = await open("/week");
-  const { dispatch, findEvents, getState, getTypes, hears, server } = opened;
+  const { dispatch, findEvents, getSent, getState, getTypes, hears, server } = opened;
   dispatch(gridActions.init());
   await hears("Grid/SET_EVENTS_LOADING");
   const ferry = server.calendar.events.find(({ name }) => name === "Call the ferry company");
+  const ask = async (action: { type: string }, end: string) => {
+    const count = getTypes().length;
+    dispatch(action);
+    await vi.waitFor(() => expect(getTypes().slice(count)).toContain(end));
+  };
   return {
     server,
-    isChanged: () => findEvents("Call the harbour").length === 1,
-    change() {
+    getSent,
+    isChanged: (name = "Call the harbour") => findEvents(name).length === 1,
+    change(name = "Call the harbour") {
       if (ferry) {
-        ferry.name = "Call the harbour";
+        ferry.name = name;
         server.calendar.touch(ferry);
       }
     },
-    async hear() {
-      dispatch(eventActions.getModifiedEvents());
-      await hears("Events/GET_MODIFIED_EVENTS_SUCCESS");
-    },
+    hear: () => ask(eventActions.getModifiedEvents(), "Events/GET_MODIFIED_EVENTS_SUCCESS"),
     /** The week so many after the shown one. */
-    async load(delta: number) {
+    load(delta: number) {
       const { start: from, end: to } = getGridRange(getState(), { delta });
-      const count = getTypes().length;
-      dispatch(eventActions.getEvents({ from, to }));
-      await vi.waitFor(() => expect(getTypes().slice(count)).toContain("Events/GET_EVENTS_DONE"));
+      return ask(eventActions.getEvents({ from, to }), "Events/GET_EVENTS_DONE");
     },
+    loadLayer: (id: LayerId) =>
+      ask(eventActions.getEventsForLayer(id), "Events/GET_EVENTS_FOR_LAYER_SUCCESS"),
+    /** The server has read what it will answer. */
+    hasRead: (name: ModelName, count: number) =>
+      vi.waitFor(() => expect(getSent(name)).toHaveLength(count)),
   };
 }
 
@@ -108,17 +117,49 @@ it("hears of a change although the answer for the next week came after it", asyn
 });
 
 it("keeps a change that it has heard of while the week was being read", async () => {
-  const { change, hear, isChanged, load, server } = await openWithOthers();
+  const { change, getSent, hasRead, hear, isChanged, load, server } = await openWithOthers();
   const release = server.hold("get-events");
-  const count = server.log.length;
   const loaded = load(0);
-  // By then the server has read the old name.
-  await vi.waitFor(() => expect(server.log.length).toBeGreaterThan(count));
+  await hasRead("get-events", getSent("get-events").length + 1);
   change();
   await hear();
   release();
   await loaded;
   expect(isChanged()).toBe(true);
+});
+
+it.each([
+  { what: "a week", requests: 2 },
+  { what: "a week while changes are on their way", isHearing: true, requests: 2 },
+  // And the whole week once more.
+  { what: "a layer", isLayer: true, requests: 3 },
+])("shows $what though others never rest, and their last change, too", async (row) => {
+  const { change, getSent, hasRead, hear, isChanged, load, loadLayer, server } =
+    await openWithOthers();
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  onTestFinished(() => void vi.useRealTimers());
+  /** Changes are asked for no more often. */
+  const pause = () => vi.advanceTimersByTimeAsync(5000);
+  const count = getSent("get-events").length;
+  const releases = [server.hold("get-events"), server.hold("get-events")];
+  const loaded = row.isLayer ? loadLayer(OWN) : load(0);
+  for (const [index, release] of releases.entries()) {
+    await hasRead("get-events", count + index + 1);
+    change(`Change ${index}`);
+    await hear();
+    await pause();
+    if (index === 1 && row.isHearing) {
+      const releaseChanges = server.hold("get-modified-events");
+      void hear();
+      await hasRead("get-modified-events", 3);
+      setTimeout(releaseChanges, 1000);
+    }
+    release();
+  }
+  await loaded;
+  expect(getSent("get-events")).toHaveLength(count + row.requests);
+  await pause();
+  await vi.waitFor(() => expect(isChanged("Change 1")).toBe(true));
 });
 
 it("asks for nothing while no layer is shown", async () => {

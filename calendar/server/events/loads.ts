@@ -12,7 +12,7 @@ import { call, type Saga, select } from "../saga/effects.ts";
 import { every, throttled } from "../saga/sagaGroup.ts";
 import { attempt } from "./attempt.ts";
 import type { EventsApi } from "./EventsApi.ts";
-import type { Exchange } from "./Exchange.ts";
+import { askForShown, type Exchange } from "./Exchange.ts";
 import { getShownPerson, getVisibleRange, loadEvents, tellFailure } from "./shownEvents.ts";
 import { forgetGoneEvents } from "./storedDays.ts";
 
@@ -46,12 +46,16 @@ export function loads(api: EventsApi, exchange: Exchange) {
 
   function* loadRange({ from, to }: EventsRange): Saga {
     try {
-      const loaded = yield* exchange.read(() => loadShownLayers({ from, to }));
+      const read = yield* exchange.read(() => loadShownLayers({ from, to }));
+      const loaded = read.reply;
       if (loaded) {
         const { start, end } = yield* select(getVisibleRange);
         const isShown = parse(from) === start && parse(to) === end;
         const reply = isShown ? loaded.reply : yield* withOldTs(loaded.reply);
         yield put(eventActions.getEventsSuccess({ ...reply, from, to }));
+        if (read.isOutdated) {
+          yield put(eventActions.getModifiedEvents());
+        }
       }
       yield put(eventActions.getEventsDone({ from, to }));
       if (loaded) {
@@ -81,8 +85,9 @@ export function loads(api: EventsApi, exchange: Exchange) {
     getEventsByLogin: every(eventActions.getEventsByLogin, function* ({ type: _, ...query }) {
       const { from, to, login: ownerId } = query;
       try {
-        const loaded = yield* exchange.read(() => call(() => api.getEventsByLogin(query)));
-        const reply = yield* withOldTs(loaded);
+        // Where others' changes have outdated it, `reloadPerson` has begun another load.
+        const read = yield* exchange.read(() => call(() => api.getEventsByLogin(query)));
+        const reply = yield* withOldTs(read.reply);
         yield put(eventActions.getEventsSuccess({ ...reply, from, to, ownerId }));
         yield put(eventActions.getEventsDone({ from, to }));
       } catch (error) {
@@ -102,10 +107,16 @@ export function loads(api: EventsApi, exchange: Exchange) {
     }),
 
     getModifiedEvents: throttled(5000)(eventActions.getModifiedEvents, function* () {
-      const reply = yield* exchange.readShown(function* ({ start: from, end: to }) {
-        const since = yield* select(getLastUpdateTs);
-        return yield* call(() => api.getModifiedEvents({ since, from, to }));
-      });
+      const read = yield* exchange.read(() =>
+        askForShown(function* ({ start: from, end: to }) {
+          const since = yield* select(getLastUpdateTs);
+          return { since, changes: yield* call(() => api.getModifiedEvents({ since, from, to })) };
+        }),
+      );
+      const { since, changes } = read.reply;
+      // An outdated load has come meanwhile: what it has undone is still to be asked for.
+      const isSetBack = (yield* select(getLastUpdateTs)) < since;
+      const reply = isSetBack ? yield* withOldTs(changes) : changes;
       yield put(eventActions.getModifiedEventsSuccess(reply));
     }),
 
@@ -124,7 +135,6 @@ export function loads(api: EventsApi, exchange: Exchange) {
     /** A load that began before may lack their events, or bring back what was. */
     noteChange: every(
       [
-        eventActions.getModifiedEventsSuccess,
         layersActions.toggleLayerSuccess,
         layersActions.deleteLayerSuccess,
         layersActions.shareLayerSuccess,
@@ -132,6 +142,10 @@ export function loads(api: EventsApi, exchange: Exchange) {
         layersActions.importLayerSuccess,
       ],
       () => call(exchange.noteChange),
+    ),
+
+    noteOthersChange: every(eventActions.getModifiedEventsSuccess, () =>
+      call(exchange.noteOthersChange),
     ),
 
     /** The list of layers may come as it was: a load at the start isn't worth asking again then. */
