@@ -8,7 +8,7 @@ import { looksAround, splitSelectors } from "./splitSelectors.ts";
 const bodyOf = (mid: string) => `[data-mid="${mid.replace(/\W/gu, toCssEscape)}"] .message-body`;
 
 /** The body element's own box is the page's: the zoom measures and places it. */
-const BOX_PROPERTIES = [
+export const BOX_PROPERTIES = [
   ...["width", "min-width", "max-width", "height", "min-height", "max-height", "margin"],
   ...["position", "top", "right", "bottom", "left", "float", "transform", "overflow", "zoom"],
   "box-sizing",

@@ -1,5 +1,6 @@
 import { legacyColour } from "../../viewer/plugins/darken/legacyColour.ts";
 import { isPlainLike } from "../card/isPlainLike.ts";
+import { BOX_PROPERTIES } from "./confineStyles.ts";
 
 /** What may stand between the tags of a page: many mails leave out some of them, or their ends. */
 const GAP = [
@@ -40,6 +41,10 @@ export function keepPageLook(mail: HTMLElement, markup: string): void {
   // Only where rules name them: others may name the body's own children.
   if (Array.from(page.body.classList).some((name) => styles.includes(`.${name}`))) {
     wrapper.className = page.body.className;
+    // Its rules were written for a window, and would end the mail after one screen.
+    for (const property of BOX_PROPERTIES) {
+      wrapper.style.setProperty(property, "initial", "important");
+    }
   }
   if (isPlainLike(undefined, markup)) {
     // Such mails have the card's colours: black text would stay black in a dark one.

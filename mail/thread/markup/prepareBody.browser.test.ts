@@ -210,3 +210,18 @@ it.each([
   const body = document.querySelector(".message-body");
   expect(body && getComputedStyle(body).position).toBe("static");
 });
+
+it.each([
+  "overflow: hidden; height: 9px",
+  "position: fixed !important; max-height: 0 !important",
+  "min-width: 5000px",
+])("gives a mail all its room, though its body's class says %s", (box) => {
+  show(prepareBody(`<style>.b { ${box}; color: red }</style><body class="b"><p>A</p>`, "7"));
+  const body = document.querySelector<HTMLElement>(".message-body");
+  const text = document.querySelector("p");
+  const bottom = text?.getBoundingClientRect().bottom;
+  expect(text?.parentElement?.getBoundingClientRect().bottom).toBeGreaterThanOrEqual(bottom ?? 0);
+  expect(body?.getBoundingClientRect().bottom).toBeGreaterThanOrEqual(bottom ?? 0);
+  expect(body?.scrollWidth).toBe(body?.clientWidth);
+  expect(text && getComputedStyle(text).color).toBe("rgb(255, 0, 0)");
+});
