@@ -1,6 +1,7 @@
 import { cleanMail } from "../../shared/cleanMail.ts";
 import { confineStyles } from "./confineStyles.ts";
 import { showLightPictures } from "./lightScheme.ts";
+import { WRAPPED } from "./pageLook.ts";
 import { renameOwnClasses } from "./renameOwnClasses.ts";
 import { separateNames } from "./separateNames.ts";
 
@@ -13,7 +14,7 @@ export function cleanMarkup(container: HTMLElement, mid?: string): string {
   if (!mail) {
     return "";
   }
-  confineStyles(mail, mid);
+  confineStyles(mail, mid, container.hasAttribute(WRAPPED));
   showLightPictures(mail);
   if (mid !== undefined) {
     renameOwnClasses(mail);

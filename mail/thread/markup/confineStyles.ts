@@ -19,15 +19,19 @@ const QUALIFIER = String.raw`[.#][-\w]+|::?[-\w]+|\[[-\w]+(?:[~|^$*]?="[^"\\]*")
 /** The root of a mail, when what follows lies inside of it. */
 const ROOT = new RegExp(`^(${ROOT_NAME})((?:${QUALIFIER})*)(?= *>| +[^ +~|]|$)`, "i");
 const BEFORE_ROOT = new RegExp(`^[ >]+(?=${ROOT_NAME})`, "i");
+/** Not of a class: that is the wrapper's, which lies in the body and has the children. */
+const CHILD_OF_BODY = /^(?:(?:html|:root)\S* (?:> )?)?body *>/i;
 
 /**
  * Rewrites the mail's style elements so that they reach nothing but its own body. Rules that count
  * for a whole page, such as fonts, imports and key frames, go; without a message all go.
+ * In a wrapped mail, one more element lies between the body and its children.
  */
-export function confineStyles(mail: Element, mid: string | undefined): void {
+export function confineStyles(mail: Element, mid: string | undefined, isWrapped: boolean): void {
   for (const style of mail.querySelectorAll("style")) {
     const { sheet } = style;
-    const rules = mid === undefined ? undefined : confineRules(sheet?.cssRules, bodyOf(mid));
+    const rules =
+      mid === undefined ? undefined : confineRules(sheet?.cssRules, bodyOf(mid), isWrapped);
     if (rules) {
       style.textContent = escapeMarkup(sheet?.media.length ? toMedia(sheet.media, rules) : rules);
       style.removeAttribute("media");
@@ -37,16 +41,16 @@ export function confineStyles(mail: Element, mid: string | undefined): void {
   }
 }
 
-function confineRules(rules: CSSRuleList | undefined, scope: string): string {
+function confineRules(rules: CSSRuleList | undefined, scope: string, isWrapped: boolean): string {
   const confined = Array.from(rules ?? [], (rule) => {
     if (rule instanceof CSSStyleRule) {
-      return confineRule(rule, scope);
+      return confineRule(rule, scope, isWrapped);
     }
     if (rule instanceof CSSMediaRule) {
-      return toMedia(rule.media, confineRules(rule.cssRules, scope));
+      return toMedia(rule.media, confineRules(rule.cssRules, scope, isWrapped));
     }
     if (rule instanceof CSSSupportsRule) {
-      return `@supports ${rule.conditionText} {\n${confineRules(rule.cssRules, scope)}}\n`;
+      return `@supports ${rule.conditionText} {\n${confineRules(rule.cssRules, scope, isWrapped)}}\n`;
     }
     return "";
   });
@@ -56,11 +60,15 @@ function confineRules(rules: CSSRuleList | undefined, scope: string): string {
 const toMedia = ({ mediaText }: MediaList, rules: string) =>
   `@media ${toLightScheme(mediaText)} {\n${rules}}\n`;
 
-function confineRule({ selectorText, style }: CSSStyleRule, scope: string): string {
+function confineRule(
+  { selectorText, style }: CSSStyleRule,
+  scope: string,
+  isWrapped: boolean,
+): string {
   // A picture's address would tell what other messages hold.
-  const selectors = splitSelectors(renameInSelector(selectorText)).filter(
-    (selector) => !looksAround(selector),
-  );
+  const selectors = splitSelectors(renameInSelector(selectorText))
+    .filter((selector) => !looksAround(selector))
+    .map((selector) => (isWrapped ? selector.replace(CHILD_OF_BODY, "$& * >") : selector));
   if (selectors.includes("*")) {
     selectors.push("body");
   }

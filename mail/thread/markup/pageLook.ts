@@ -2,6 +2,9 @@ import { legacyColour } from "../../viewer/plugins/darken/legacyColour.ts";
 import { isPlainLike } from "../card/isPlainLike.ts";
 import { BOX_PROPERTIES } from "./confineStyles.ts";
 
+/** On the container, when an element in the place of the page's tags holds the mail. */
+export const WRAPPED = "data-is-wrapped";
+
 /** What may stand between the tags of a page: many mails leave out some of them, or their ends. */
 const GAP = [
   "\\s+",
@@ -64,6 +67,7 @@ export function keepPageLook(mail: HTMLElement, markup: string): void {
       }
     }
     mail.append(wrapper);
+    mail.setAttribute(WRAPPED, "");
   }
 }
 

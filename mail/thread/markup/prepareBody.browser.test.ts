@@ -199,11 +199,16 @@ it.each([
   `<html><head><style>.night { background: #000 }</style></head><body class="night">`,
   `<style>body.night { background: #000 }</style><body class="night">`,
   `<?xml version="1.0"?><html><head><meta charset="utf-8"><title>A</title><body bgcolor="black">`,
+  `<html dir="rtl"><style>body > p { background: #000 }</style><body>`,
+  `<style>@media all { a, HTML>BODY>p:first-child { background: #000 } }</style><body dir="rtl">`,
+  `<style>.b { color: red } html body > p { background: #000 }</style><body class="b">`,
+  `<style>.b > p { background: #000 }</style><body class="b">`,
+  `<style>body.b > p { background: #000 }</style><body class="b">`,
 ])("shows the text of %s on its own ground", (page) => {
   show(prepareBody(`${page}<p style="color: white">A</p></body></html>`, "7"));
   const text = document.querySelector("p");
   const grounds: string[] = [];
-  for (let around = text?.parentElement; around; around = around.parentElement) {
+  for (let around: Element | null = text; around; around = around.parentElement) {
     grounds.push(getComputedStyle(around).backgroundColor);
   }
   expect(grounds.find((ground) => ground !== "rgba(0, 0, 0, 0)")).toBe("rgb(0, 0, 0)");
