@@ -154,7 +154,9 @@ export const PARSE_AUTHOR_PARTS: Record<PartName, readonly PartPattern[]> = {
   ],
   namelast: [
     {
-      pattern: starting(`${FROM}\\s${QUOTE}([^:]*?)${QUOTE}\\s?(?:${ADDRESS})?${END}`),
+      pattern: starting(
+        `${FROM}\\s${QUOTE}([^:]*?)${QUOTE}\\s?(?:${ADDRESS}(?:\\s?${WROTE})?)?${END}`,
+      ),
       read: readAuthor,
     },
     {
@@ -165,7 +167,8 @@ export const PARSE_AUTHOR_PARTS: Record<PartName, readonly PartPattern[]> = {
       },
     },
     {
-      pattern: starting(`${QUOTE}([^:]*?)${QUOTE}\\s?${ADDRESS}${END}`),
+      // Before an address that stands alone in its quotation marks is the writer's own text.
+      pattern: starting(`(?![^:]*\\s"<[^<>]*>":$)${QUOTE}([^:]*?)${QUOTE}\\s?${ADDRESS}${END}`),
       read: readAuthor,
     },
     {

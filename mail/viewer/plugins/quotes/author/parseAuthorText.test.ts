@@ -63,6 +63,7 @@ const LINES: [string, Found][] = [
     "John O'Hara <john.o'hara+news@x.example>:",
     { name: "John O'Hara", email: "john.o'hara+news@x.example" },
   ],
+  ['"John " <john@x.example>:', { name: "John", email: "john@x.example" }],
   ['"Smith, John" <john@x.example>:', { name: "Smith John", email: "john@x.example" }],
   ['"<john@x.example>\\":', { name: "john@x.example", email: "john@x.example" }],
   [
@@ -90,6 +91,10 @@ const LINES: [string, Found][] = [
     { ...IVAN, date: "05.01.2020", ts: utc(2020, 1, 5), time: "10:00" },
   ],
   [
+    "5 января 2020 г., 10:00 пользователь Иван Петров <ivan@x.example> написал:",
+    { ...IVAN, date: "5 января 2020", ts: utc(2020, 1, 5), time: "10:00" },
+  ],
+  [
     "5 января 2020, Галина Петрова пишет:",
     { name: "Галина Петрова", date: "5 января 2020", ts: utc(2020, 1, 5) },
   ],
@@ -104,12 +109,32 @@ const LINES: [string, Found][] = [
     },
   ],
   [
+    "05.01.2020 10:00 користувач Іван Петренко <ivan@x.example>\nпише:",
+    {
+      name: "Іван Петренко",
+      email: "ivan@x.example",
+      date: "05.01.2020",
+      ts: utc(2020, 1, 5),
+      time: "10:00",
+    },
+  ],
+  [
     "05.01.2020 10:00, Янка Купала піша:",
     { name: "Янка Купала", date: "05.01.2020", ts: utc(2020, 1, 5), time: "10:00" },
   ],
   [
     "05.01.2020 10:00 tarihinde Ayşe Yılmaz yazdı:",
     { name: "Ayşe Yılmaz", date: "05.01.2020", ts: utc(2020, 1, 5), time: "10:00" },
+  ],
+  [
+    "05.01.2020 10:00 tarihinde kullanıcı Ayşe Yılmaz <ayse@x.example> yazdı:",
+    {
+      name: "Ayşe Yılmaz",
+      email: "ayse@x.example",
+      date: "05.01.2020",
+      ts: utc(2020, 1, 5),
+      time: "10:00",
+    },
   ],
   [
     "5 İyun 2020 Əli <ali@x.example>:",
@@ -131,6 +156,7 @@ test.each([
   "John Smith",
   "5 January 2020, 10:00:",
   '"<john@x.example>":',
+  'Yes\n"<john@x.example>":',
   "From: John Smith <john@x.example>",
   "Von: Hans Meier <hans@x.example>\nAn: Anna Bell <anna@x.example>",
   "От: Иван Петров <ivan@x.example>",
