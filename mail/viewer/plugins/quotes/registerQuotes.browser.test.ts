@@ -56,9 +56,12 @@ test("the body keeps an emptied quotation for each root, and other markup as it 
   );
 });
 
-test("no blank lines are left above a quote, where its author line was", () => {
+test.each([
+  "On 5 Jan 2020, Ann Lee wrote:",
+  `<a href="mailto:ann@x.example"><b>Ann Lee</b></a> wrote:`,
+])("no blank lines are left above a quote, where %s was", (line) => {
   const { body, quotes } = fold(`
-    <div>Hi<br><br></div><div><div>On 5 Jan 2020, Ann Lee wrote:<br></div><br>
+    <div>Hi<br><br></div><div><div>${line}<br></div><br>
     <blockquote>one</blockquote></div><br>Bye`);
   expect(body.innerHTML).toBe(
     `<div>Hi</div><div><div><blockquote data-quote-id="${quotes[0]?.id}"></blockquote></div></div><br>Bye`,

@@ -16,6 +16,8 @@ test.each([
   ['<a href="#x"><b style="background: url(logo.png)"></b></a>', false],
   ['<div style="border-top: 1px solid red"></div>', false],
   ['<div><a name="here"></a></div>', false],
+  ['<div><a class="logo" href="https://x.example"></a></div>', false],
+  ['<div><a class="logo"></a></div>', true],
   ['<p id="x" style="background-color: white; border: none; min-height: 14px"></p>', true],
   [" ", false],
 ])("%s is empty: %s", (markup, isEmpty) => {

@@ -42,11 +42,14 @@ export function isShownWithoutText(node: Node): boolean {
   return SHOWN_WITHOUT_TEXT.test(node.nodeName) || (isElement(node) && isDrawn(node));
 }
 
-/** By styles, or the aim of a link. The frame of a quote is none of its content. */
+/**
+ * By styles, or the aim of a link. What has an address may be a button that the mail's rules draw.
+ * The frame of a quote is none of its content.
+ */
 function isDrawn(element: Element): boolean {
   const style = element.getAttribute("style") ?? "";
   return (
-    element.matches("a[name]") ||
+    element.matches("a[name], a[href]") ||
     (!element.matches("blockquote, q") && (GROUND.test(style) || LINE_OR_HEIGHT.test(style)))
   );
 }

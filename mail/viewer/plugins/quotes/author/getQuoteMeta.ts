@@ -1,3 +1,4 @@
+import { hasContentExcept } from "../../shared/nodes.ts";
 import type { QuoteAuthorMeta } from "../types.ts";
 import type { AuthorPart } from "./authorParts.ts";
 import { findQuoteAuthor } from "./findQuoteAuthor.ts";
@@ -31,9 +32,16 @@ function findAndRemoveQuoteAuthor(quote: Element): AuthorPart | undefined {
 /** An element that holds only one end of the range stays. */
 function removeBetween(first: Node | undefined, last: Node | undefined): void {
   if (first && last) {
+    const links = [first, last].map(({ parentElement }) => parentElement?.closest("a"));
     const range = document.createRange();
     range.setStartBefore(first);
     range.setEndAfter(last);
     range.deleteContents();
+    for (const link of links) {
+      // With its address it would count as one that the mail draws.
+      if (link && !hasContentExcept(link)) {
+        link.removeAttribute("href");
+      }
+    }
   }
 }
