@@ -1,5 +1,5 @@
 import "../olderWebViews.ts";
-import "../secondPresses.ts";
+import "../../../mail/shared/secondPresses.ts";
 import "../../../mail/kit/Theme/look.css";
 import "../../core/page/page.css";
 import { createElement } from "react";

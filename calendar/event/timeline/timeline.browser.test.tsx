@@ -2,7 +2,7 @@ import { act } from "preact/test-utils";
 import { useState } from "react";
 import { beforeAll, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import "../../entries/secondPresses.ts";
+import "../../../mail/shared/secondPresses.ts";
 import { drawInStore } from "../../common/drawInStore.fixture.tsx";
 import { HOUR, MINUTE, setDateConfig } from "../../core/dates/dates.ts";
 import { getTimelineIsDragging } from "../../core/timeline/selectors.ts";
