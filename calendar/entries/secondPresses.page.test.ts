@@ -94,6 +94,24 @@ it("opens one event after another, however quickly they are clicked down a month
   await view.locator(".qa-EventFormPreview-Title", { hasText: "Stand-up" }).waitFor();
 });
 
+it("switches the next calendar, too, that the wheel brings under the pointer", async () => {
+  const page = await openCalendar();
+  const { view } = page;
+  await view.setViewportSize({ width: 1280, height: 500 });
+  const boxes = view.locator(".qa-AsideLayers_Layers li input");
+  const [first, second] = [boxes.nth(0), boxes.nth(1)];
+  const spot = await getSpot(first);
+  const { y } = await getSpot(second);
+  await page.hurry();
+  await view.mouse.click(spot.x, spot.y);
+  await view.mouse.wheel(0, y - spot.y);
+  await expect.poll(() => getSpot(second)).toEqual(spot);
+  await view.mouse.click(spot.x, spot.y);
+  await expect
+    .poll(() => Promise.all([first.isChecked(), second.isChecked()]))
+    .toEqual([false, false]);
+});
+
 it.each([
   ["/week", { x: 116, y: 652 }],
   ["/month", { x: 756, y: 540 }],

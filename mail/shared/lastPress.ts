@@ -1,0 +1,55 @@
+const PAUSE = 500;
+/** A finger's two taps on one spot lie some pixels apart. */
+export const FINGER_SPOT = 15;
+const CONTROLS = 'button, a, input, select, textarea, label, [role="button"], [tabindex="0"]';
+
+export interface Press {
+  time: number;
+  x: number;
+  y: number;
+  /** Or any element, where there is none. */
+  control: EventTarget | null;
+  isOnControl: boolean;
+  /** What had the focus until then. */
+  focused: Element | null;
+}
+
+/**
+ * By whichever event it was recognised. This module only remembers: the listeners that hold back
+ * every second press come with `secondPresses.ts`, where a program wants them.
+ */
+let last: Press | undefined;
+
+export function readPress(
+  { target, timeStamp: time }: Event,
+  { clientX: x, clientY: y }: Pick<MouseEvent, "clientX" | "clientY">,
+): Press {
+  const found = target instanceof Element ? target.closest(CONTROLS) : null;
+  const { activeElement: focused } = document;
+  return { time, x, y, control: found ?? target, isOnControl: Boolean(found), focused };
+}
+
+export function notePress(press: Press): void {
+  last = press;
+}
+
+export function forgetPress(): void {
+  last = undefined;
+}
+
+/** True for what has come under the pointer since the last press. It prolongs the wait. */
+export function isSecondPress(press: Press, spot = FINGER_SPOT): boolean {
+  const { time, x, y, control, isOnControl, focused } = press;
+  if (!last || time - last.time >= PAUSE || Math.hypot(x - last.x, y - last.y) > spot) {
+    return false;
+  }
+  // A click on free room may have opened a form elsewhere, whose first field has the focus now.
+  const hasOpenedForm =
+    !isOnControl && focused !== last.focused && Boolean(focused?.matches("input, textarea"));
+  if (control === last.control && !hasOpenedForm) {
+    return false;
+  }
+  // The third press, too, is compared with what was really pressed.
+  last = { ...last, time, x, y };
+  return true;
+}
