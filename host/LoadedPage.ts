@@ -75,6 +75,18 @@ export class LoadedPage {
     await this.touch("touchEnd");
   }
 
+  /** Until another control may be pressed on the same spot. */
+  async pause(): Promise<void> {
+    await this.view.waitForTimeout(500);
+  }
+
+  /** All presses from now on follow at once, however slow the machine is. */
+  async hurry(): Promise<void> {
+    await this.view.evaluate(() => {
+      Object.defineProperty(Event.prototype, "timeStamp", { value: performance.now() + 1000 });
+    });
+  }
+
   /** One raw touch event with the points that are down after it. */
   async touch(type: "touchStart" | "touchMove" | "touchEnd", ...points: Point[]): Promise<void> {
     const touchPoints = points.map((point, id) => ({ ...point, id }));

@@ -45,18 +45,6 @@ export class LoadedCalendar extends LoadedPage {
   get path(): string {
     return new URL(this.view.url()).pathname;
   }
-
-  /** Until another control may be pressed on the same spot. */
-  async pause(): Promise<void> {
-    await this.view.waitForTimeout(500);
-  }
-
-  /** All presses from now on follow at once, however slow the machine is. */
-  async hurry(): Promise<void> {
-    await this.view.evaluate(() => {
-      Object.defineProperty(Event.prototype, "timeStamp", { value: performance.now() + 1000 });
-    });
-  }
 }
 
 /**

@@ -1,3 +1,4 @@
+import "../shared/secondPresses.ts";
 import "../shared/pageScripts.ts";
 import "./pageGlobals.ts";
 import "../kit/Theme/look.css";

@@ -2,6 +2,7 @@ import { flushSync } from "react-dom";
 import { onTestFinished } from "vitest";
 import { mount } from "../../kit/mount.ts";
 import { events } from "../../shared/eventBus.ts";
+import { forgetPress } from "../../shared/lastPress.ts";
 import type { PageEvents } from "../../shared/pageEvents.ts";
 import { MessageDataContext, type Visual, VisualContext } from "../contexts.ts";
 import type { CardProps, ThreadMessage } from "../types.ts";
@@ -32,6 +33,8 @@ type Thread = Partial<CardProps & Visual>;
 
 /** For tests: one card in a thread that holds only its message. `update` works like a command. */
 export function mountCard(message: Partial<ThreadMessage>, thread: Thread = {}) {
+  // The card before was tapped on the same spot.
+  forgetPress();
   let record = { ...EMPTY, ...message };
   const visual: Visual = {
     darkTheme: false,

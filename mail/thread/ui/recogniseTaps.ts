@@ -1,3 +1,4 @@
+import { isSecondPress, notePress, type Press, readPress } from "../../shared/lastPress.ts";
 import { isClickForOther, stopsScrolling } from "./latestEvents.ts";
 import type { TapOptions } from "./Tappable.tsx";
 
@@ -6,9 +7,7 @@ const PRESS_DELAY = 1000;
 /** A browser may send the click of a touch this much later. */
 const GHOST_CLICK_TIME = 500;
 
-interface HeldTouch {
-  x: number;
-  y: number;
+interface HeldTouch extends Press {
   scrollOffsets: string;
 }
 
@@ -83,7 +82,11 @@ export function recogniseTaps(
         if (!touch || event.touches.length > 1 || disabled || stopsScrolling(event)) {
           return;
         }
-        held = { x: touch.clientX, y: touch.clientY, scrollOffsets: readScrollOffsets(element) };
+        const press = readPress(event, touch);
+        if (isSecondPress(press)) {
+          return;
+        }
+        held = { ...press, scrollOffsets: readScrollOffsets(element) };
         element.setAttribute("data-pressed", "");
         if (onPress) {
           pressTimer = window.setTimeout(() => {
@@ -110,15 +113,17 @@ export function recogniseTaps(
       claim(event);
       touchedAt = event.timeStamp;
       const options = readOptions();
+      const touch = held;
       const isTap =
-        held &&
-        !hasMoved(held, event.changedTouches[0], options) &&
-        held.scrollOffsets === readScrollOffsets(element);
+        touch &&
+        !hasMoved(touch, event.changedTouches[0], options) &&
+        touch.scrollOffsets === readScrollOffsets(element);
       letGo();
       if (isTap) {
         // The click would hit whatever the tap has put in this place; only links live from theirs.
         if (!element.matches("a[href]")) {
           event.preventDefault();
+          notePress({ ...touch, time: event.timeStamp });
         }
         options.onTap?.(event);
       }

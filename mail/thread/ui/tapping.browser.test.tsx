@@ -1,14 +1,17 @@
 import type { ReactElement } from "react";
 import { flushSync } from "react-dom";
 import { createRoot } from "react-dom/client";
-import { beforeAll, expect, it } from "vitest";
+import { beforeAll, beforeEach, expect, it } from "vitest";
 import { cdp, page, userEvent } from "vitest/browser";
+import { forgetPress } from "../../shared/lastPress.ts";
 import { Button } from "./Button.tsx";
 import { Clickable } from "./Clickable.tsx";
 import { Tappable } from "./Tappable.tsx";
 
 // A taller page would be shown smaller, and a touch would land elsewhere.
 beforeAll(() => page.viewport(390, 700));
+// Each test has new elements on the spot that the one before has tapped.
+beforeEach(forgetPress);
 
 function draw(content: ReactElement): { unmount(): void } {
   const app = document.createElement("div");

@@ -1,0 +1,94 @@
+import { expect, it } from "vitest";
+import { openPage } from "../../host/openPage.ts";
+
+const person = { name: "Ann Lee", email: "ann@example.com" };
+const message = {
+  mid: "m",
+  timestamp: 1,
+  read: true,
+  labels: [],
+  controls: ["more"],
+  fields: { from: [person], to: [person], cc: [], hidden: [] },
+  body: '<a style="display: block" href="https://stranger.example/">Link</a>'.repeat(30),
+};
+const translator = { sourceLang: "German", targetLang: "English", submitButtonText: "OK" };
+const [alpha, betas, gamma] = ["Alpha", "Betas", "Gamma"].map((name) => {
+  return { lid: name, name, color: "#fd0" };
+});
+const cross = ".message-details__label-remove";
+
+it.each([
+  [true, { isSpam: true, spamFlags: [78] }, {}, ".qa-MessageViewer-SpamReasonBar button"],
+  [false, { translator }, {}, ".translator-closeButton"],
+  [false, { labels: [alpha] }, {}, cross],
+  [true, { labels: [alpha, betas, gamma] }, { labels: [betas, gamma] }, cross],
+])(
+  "leaves alone what a tap has brought under the finger: isNewBody %s, %j",
+  async (isNewBody, shown, left, control) => {
+    const page = await openPage("mail/thread", { values: { isNewBody } });
+    const { view } = page;
+    const opened: string[] = [];
+    view.context().on("request", (request) => opened.push(request.url()));
+    await page.call("thread.addMessages", [{ ...message, ...shown }], false);
+    if (control === cross) {
+      await page.tap(".message-from__details");
+      await view.waitForTimeout(300);
+    }
+    const {
+      x = 0,
+      y = 0,
+      width = 0,
+      height = 0,
+    } = (await view.locator(control).first().boundingBox()) ?? {};
+    const spot = { x: x + width / 2, y: y + height / 2 };
+    const told = async () =>
+      (await page.messages()).filter(([name]) => /notSpam|disable|remove/.test(name)).length;
+
+    await page.hurry();
+    await page.tap(spot);
+    await expect.poll(told).toBe(1);
+    await page.call("thread.updateMessages", [{ ...message, ...left }], false);
+    const isOnOther = () =>
+      view.evaluate(
+        ([at, selector]) =>
+          Boolean(document.elementFromPoint(at.x, at.y)?.closest(`a, ${selector}`)),
+        [spot, cross] as const,
+      );
+    await expect.poll(isOnOther).toBe(true);
+    await page.tap(spot);
+    await view.waitForTimeout(300);
+    expect(await told()).toBe(1);
+    expect(opened).toEqual([]);
+  },
+);
+
+it.each([true, false])(
+  "takes each tap, however quick, on what stays: isNewBody %s",
+  async (isNewBody) => {
+    const page = await openPage("mail/thread", { values: { isNewBody } });
+    const body = '<div style="width: 900px; height: 300px">Wide</div>';
+    await page.call("thread.addMessages", [{ ...message, body }], false);
+    await page.hurry();
+    const getWidth = async () => (await page.view.locator(".message-body").boundingBox())?.width;
+    const fitted = Number(await getWidth());
+    for (const target of [
+      ".message-body",
+      "[data-action=more]",
+      ".message-from__details",
+      ".message-from .message-details__zqbble",
+    ]) {
+      await page.tap(target);
+      await page.tap(target);
+    }
+    await expect.poll(getWidth).toBeGreaterThan(fitted * 1.5);
+    const told = (await page.messages()).map(([name]) => name);
+    expect(told.filter((name) => /selected|toggled/.test(name))).toEqual([
+      "operation.selected",
+      "operation.selected",
+      "message.header.toggled",
+      "message.header.toggled",
+      "zqbble.toggled",
+      "zqbble.toggled",
+    ]);
+  },
+);
