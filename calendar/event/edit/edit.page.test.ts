@@ -5,6 +5,7 @@ import {
   type KeptEvent,
   makeEvent,
 } from "../../../host/calendar/sample/KeptEvent.ts";
+import { FAMILY, OWN } from "../../../host/calendar/sample/layers.ts";
 import { fromText, HOUR } from "../../../host/calendar/sample/time.ts";
 
 const LIGHTING = "Lighting plan for the harbour stage";
@@ -87,6 +88,40 @@ it("takes its own change, whose answer was lost, for saved", async () => {
   await expect.poll(() => page.path, { timeout: 10_000 }).toBe("/week");
   expect(page.asked("update-event")).toHaveLength(2);
   expect(await view.getByText("Another user has already changed the event.").count()).toBe(0);
+});
+
+it("takes it for saved, too, when the event is a whole day in another calendar by now", async () => {
+  const page = await openLighting();
+  const { view, site } = page;
+  site.server.disturb("update-event", { isCut: true });
+  await view.locator(".qa-DatesField-AllDay input").click();
+  await view.getByText("Add video meeting").click();
+  await view.locator(".qa-LayerField button").click();
+  await view.locator(".qa-LayerField-Item").getByText("Family").click();
+  await view.locator(SAVE).click();
+  await expect.poll(() => page.path, { timeout: 10_000 }).toBe("/week");
+  expect(page.asked("update-event")).toHaveLength(2);
+  expect(find(page, LIGHTING)).toMatchObject({ isAllDay: true, layerIds: [FAMILY] });
+});
+
+it("says so when others were quicker and the event isn't in the user's calendar yet", async () => {
+  const page = await openCalendar("/event/1008", {
+    prepare: (loaded) =>
+      void Object.assign(find(loaded, LIGHTING), {
+        layerIds: [],
+        organizer: "theo.lang@staff.example.com",
+        attendees: {},
+      }),
+  });
+  const { view } = page;
+  const add = view.locator(".qa-EventForm-AttachButton");
+  await add.waitFor({ timeout: 10_000 });
+  find(page, LIGHTING).sequence += 1;
+  await add.click();
+  await view.getByText("Another user has already changed the event.").waitFor();
+  await add.click();
+  await expect.poll(() => page.path).toBe("/week");
+  expect(find(page, LIGHTING).layerIds).toEqual([OWN]);
 });
 
 it("goes on when others have changed the very occurrence of a series", async () => {

@@ -2,15 +2,18 @@ import { expect, it } from "vitest";
 import { makeFormValues } from "../../../host/calendar/makeFormValues.ts";
 import { setDuringTest } from "../../../host/calendar/openForm.ts";
 import { openStore } from "../../../host/calendar/openStore.ts";
-import { HOUR, toLocalText } from "../../core/dates/dates.ts";
+import { DAY, HOUR, toLocalText } from "../../core/dates/dates.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import { prepareEventValuesForServer } from "../../core/eventForm/eventPayload.ts";
+import { isEventFormChanged } from "../../core/eventForm/isEventFormChanged.ts";
+import { getRepetitionFormValues } from "../../core/eventForm/repetitionFormValues.ts";
 import type { EventData } from "../../core/events/EventData.ts";
 import { EventRecord } from "../../core/events/EventRecord.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { getEditFormValues } from "./editFormValues.ts";
 import { keepChanges } from "./keepChanges.ts";
+import { takeLink } from "./takeLink.ts";
 
 const MEETING: EventData = {
   id: 7,
@@ -121,4 +124,43 @@ it("puts the user's own changes on top of others'", () => {
     attendees: [zoe, eve],
     resources: [room("robin"), room("crane")],
   });
+});
+
+const rule = getRepetitionFormValues(0, null);
+const workDays = { ...rule, type: "daily", daily: { each: 1, every: "everyWorkDay" } } as const;
+
+it.each<[string, Partial<EventFormValues>]>([
+  ["a whole day", { isAllDay: true }],
+  ["every work day", { repeat: true, repetition: workDays }],
+  ["no name", { name: " " }],
+])("knows the user's own change when it comes back from the server: %s", async (_, changes) => {
+  const initial = await openEvent({});
+  const current = { ...initial, ...changes };
+  const sent = prepareEventValuesForServer(current, initial, {});
+  const reread = async (days: number) =>
+    openEvent({
+      name: sent.name,
+      start: toLocalText(sent.start + days * DAY),
+      end: toLocalText(sent.end + days * DAY),
+      isAllDay: sent.isAllDay,
+      repetition: sent.repetition ?? null,
+    });
+  const isChanged = (fresh: EventFormValues) =>
+    isEventFormChanged(fresh, keepChanges(initial, current, fresh));
+  expect(isChanged(await reread(0))).toBe(false);
+  // Others have moved the event meanwhile: only whoever has chosen the time wants another one.
+  expect(isChanged(await reread(1))).toBe("isAllDay" in changes);
+});
+
+it("asks for no second video meeting, and keeps the link beside what was typed", () => {
+  const fresh = makeFormValues({ description: "Bring salt\n\nhttps://meetings.example.com/j/7" });
+  const asking = { ...fresh, addParlocamLink: true, description: "Bring salt" };
+  const none = { conferenceUrl: "", data: null };
+  const linked = { ...none, data: { hasParlocamLink: true } };
+  const other = { ...none, conferenceUrl: "https://elsewhere.example.com/7" };
+  expect(takeLink(asking, fresh, none, linked)).toEqual(fresh);
+  expect(takeLink(asking, fresh, none, other)).toEqual(fresh);
+  expect(takeLink(asking, fresh, other, other)).toBe(asking);
+  const silent = { ...asking, addParlocamLink: false };
+  expect(takeLink(silent, fresh, none, linked)).toBe(silent);
 });

@@ -1,6 +1,7 @@
-import { differenceBy } from "es-toolkit";
+import { differenceBy, pick } from "es-toolkit";
 import isEqual from "react-fast-compare";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
+import { prepareEventValuesForServer } from "../../core/eventForm/eventPayload.ts";
 import type { EventMember, ResourceSlot, Room } from "../../core/events/EventData.ts";
 
 type Values = EventFormValues;
@@ -37,13 +38,23 @@ function mergeRooms(initial: Values, current: Values, fresh: Values): ResourceSl
 
 const DATES = ["start", "end", "isAllDay"] as const;
 
+/** A form holds more of these than is saved: hours under whole days, rules of other kinds, a blank name. */
+const getSaved = (values: Values) =>
+  pick(prepareEventValuesForServer(values, values, {}), ["name", ...DATES, "repetition"]);
+
+/** What is saved alike is no difference. */
+const dropUnsaved = (values: Values, fresh: Values): Values =>
+  isEqual(getSaved(values), getSaved(fresh))
+    ? { ...values, ...pick(fresh, ["name", ...DATES, "repeat", "repetition"]) }
+    : values;
+
 /** The form after others have changed its event: theirs, with the user's own changes on top. */
 export function keepChanges(initial: Values, current: Values, fresh: Values): Values {
   const isChanged = (field: string) =>
     !isEqual(Reflect.get(initial, field), Reflect.get(current, field));
   const kept = Object.entries(current).filter(([field]) => isChanged(field));
   const hasNewPlace = isChanged("location") || isChanged("eventData");
-  return {
+  const values = {
     ...fresh,
     ...Object.fromEntries(kept),
     // A start with somebody else's end would be a time that nobody has chosen.
@@ -67,4 +78,5 @@ export function keepChanges(initial: Values, current: Values, fresh: Values): Va
     ),
     resources: mergeRooms(initial, current, fresh),
   };
+  return dropUnsaved(values, fresh);
 }

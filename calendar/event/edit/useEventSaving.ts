@@ -11,7 +11,6 @@ import {
   makeEventFormSelectors,
 } from "../../core/eventForm/selectors.ts";
 import { draftActions, eventActions } from "../../core/events/actions.ts";
-import type { EventData } from "../../core/events/EventData.ts";
 import { EventRecord } from "../../core/events/EventRecord.ts";
 import { initialize } from "../../core/forms/actions.ts";
 import type { CalendarState } from "../../core/store/state.ts";
@@ -21,6 +20,7 @@ import { getRights } from "../prompts/eventFormRights.ts";
 import { isFormChangedSelector } from "../prompts/isFormChangedSelector.ts";
 import { getEditFormValues } from "./editFormValues.ts";
 import { keepChanges } from "./keepChanges.ts";
+import { takeLink } from "./takeLink.ts";
 import { useBookingChange } from "./useBookingChange.ts";
 
 interface OpenEventProps {
@@ -63,15 +63,14 @@ export function useEventSaving(props: OpenEventProps) {
     }
   };
 
-  const goOnWith = (data: EventData) => {
+  const goOnWith = (fresh: EventRecord) => {
     const state = store.getState();
     const initial = getFormInitialValuesSelector(form)(state);
     const values = getFormValuesSelector(form)(state);
     if (initial && values) {
-      const fresh = new EventRecord(data);
       const id = recurrenceAsOccurrence ? eventId : Number(fresh.id);
       const next = getEditFormValues(fresh, id, state);
-      const current = keepChanges(initial, values, next);
+      const current = takeLink(keepChanges(initial, values, next), next, event, fresh);
       store.dispatch(initialize(form, next, { keepDirty: true, current }));
       store.dispatch(draftActions.createDraft(fresh));
       store.dispatch(eventFormActions.checkAvailabilities({ form })());
@@ -82,13 +81,14 @@ export function useEventSaving(props: OpenEventProps) {
    * Others may have changed the event since it was opened: then the form goes on with theirs. But it
    * may have been this very change: when an answer is lost, the client asks again.
    */
-  const isSavedAlready = async (error: unknown): Promise<boolean> => {
+  const isSavedAlready = async (error: unknown, isMoved: boolean): Promise<boolean> => {
     if (Object(error).name !== "event-modified") {
       return false;
     }
     const data = await askForEvent({
       eventId,
-      layerId: event.layerId,
+      // Perhaps it lies in the other calendar by now.
+      layerId: isMoved ? undefined : event.layerId,
       instanceStartTs: toLocalText(event.instanceStartTs),
       // Whoever edits the series mustn't go on with one occurrence that others have changed.
       recurrenceAsOccurrence: recurrenceAsOccurrence || (applyToFuture && event.isSeries),
@@ -97,8 +97,11 @@ export function useEventSaving(props: OpenEventProps) {
       // The form still holds the old revision: the server will refuse it again.
       return false;
     }
-    goOnWith(data);
-    return !isFormChangedSelector(form)(store.getState()) && !isBookingChanged;
+    const fresh = new EventRecord(data);
+    goOnWith(fresh);
+    // One that still lies in no calendar was to be put into one: that is no change of its form.
+    const isAdded = !getRights(fresh).canAttach;
+    return isAdded && !isFormChangedSelector(form)(store.getState()) && !isBookingChanged;
   };
 
   const update = (mailToAll: boolean | undefined) =>
@@ -121,7 +124,7 @@ export function useEventSaving(props: OpenEventProps) {
           applyToFuture: isMoved || applyToFuture,
           resolveForm,
           rejectForm: async (error) =>
-            (await isSavedAlready(error)) ? resolveForm(newEvent) : rejectForm(error),
+            (await isSavedAlready(error, isMoved)) ? resolveForm(newEvent) : rejectForm(error),
           officesToStartBooking: getOfficesToStartBooking(values.resources, values.isAutofitOn),
         }),
       );
