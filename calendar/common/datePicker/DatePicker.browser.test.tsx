@@ -113,3 +113,16 @@ test("Space picks the day that keys have led to", async () => {
   expect(findDay("11")).toBeUndefined();
   expect(document.activeElement).toBe(getField());
 });
+
+test("where days hear no keys, the arrows leave the focus in the field", async () => {
+  setDateConfig({});
+  reports.length = 0;
+  drawInStore(<Sample start="2027-01-10T12:00:00" disabledKeyboardNavigation />);
+  const getField = () => document.querySelector("input:not([readonly])");
+  await expect.poll(getField).toBeTruthy();
+  await userEvent.click(getField() ?? document.body);
+  await userEvent.keyboard("{ArrowDown}{ArrowUp}");
+  expect(document.activeElement).toBe(getField());
+  await userEvent.keyboard("1/20/2027{Enter}");
+  expect(reports).toEqual(["2027-01-20T00:00:00"]);
+});

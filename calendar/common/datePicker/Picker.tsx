@@ -37,6 +37,14 @@ export function Picker(props: PickerProps) {
     [highlightDates, today, holidays],
   );
   const language = languages[Localizer.getLocale()] ?? ENGLISH;
+  /** The library leads them from the field to a day, also where days hear no keys. */
+  const dropArrows = (event: KeyboardEvent<HTMLElement>) => {
+    const isArrow = event.key === "ArrowDown" || event.key === "ArrowUp";
+    if (props.disabledKeyboardNavigation && isOpen.current && isArrow) {
+      event.preventDefault();
+      event.stopPropagation();
+    }
+  };
 
   const picker = (
     <ReactDatePicker
@@ -88,7 +96,11 @@ export function Picker(props: PickerProps) {
   ) : (
     // biome-ignore lint/a11y/noStaticElementInteractions: hears of clicks into the field
     // biome-ignore lint/a11y/useKeyWithClickEvents: the Tab key selects the text by itself
-    <span className={width ? styles.wideWrap : styles.wrap} onClick={selectText}>
+    <span
+      className={width ? styles.wideWrap : styles.wrap}
+      onClick={selectText}
+      onKeyDownCapture={dropArrows}
+    >
       {picker}
     </span>
   );
