@@ -4,22 +4,7 @@ import { LAYER_COLORS } from "../../core/runtime/constants.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import styles from "./ColorPicker.module.css";
-
-type Color = (typeof LAYER_COLORS)[number];
-
-/** As their texts are called. */
-const names = {
-  "#4887e1": "blue",
-  "#62bb71": "green",
-  "#e69933": "orange",
-  "#d34c4b": "red",
-  "#8d65e0": "purple",
-  "#54addb": "lightBlue",
-  "#adca2f": "lime",
-  "#f7cc4e": "yellow",
-  "#da78b8": "pink",
-  "#9198ae": "gray",
-} as const satisfies Record<Color, string>;
+import { type Color, colorNames } from "./colorNames.ts";
 
 /** The colour in which the grids show a calendar. */
 export function ColorPicker() {
@@ -55,7 +40,7 @@ const ColorPickerColor = ({ color, isChosen, onClick }: ColorProps) => (
     type="button"
     role="radio"
     aria-checked={isChosen}
-    aria-label={Localizer.get("layer", `color_${names[color]}`)}
+    aria-label={colorNames[color][Localizer.getLocale() === "ru" ? "ru" : "en"]}
     className={`qa-ColorPicker-Color ${styles.color}`}
     style={{ color }}
     onClick={onClick}
