@@ -18,6 +18,7 @@ import { useRequest } from "../../core/store/useRequest.ts";
 import type { SendMetric } from "../fields/fieldProps.ts";
 import { getRights } from "../prompts/eventFormRights.ts";
 import { isFormChangedSelector } from "../prompts/isFormChangedSelector.ts";
+import { useWhileOpen } from "../prompts/useWhileOpen.ts";
 import { getEditFormValues } from "./editFormValues.ts";
 import { keepChanges } from "./keepChanges.ts";
 import { takeLink } from "./takeLink.ts";
@@ -50,6 +51,7 @@ export function useEventSaving(props: OpenEventProps) {
   const askForEvent = useRequest(eventActions.getWholeEvent);
   const isFormChanged = useSelector(isFormChangedSelector(form));
   const isBookingChanged = useBookingChange(form);
+  const whileOpen = useWhileOpen();
 
   /** The server sends big lists cut short: saved like that, they would throw people out. */
   const loadEverybody = async () => {
@@ -98,7 +100,8 @@ export function useEventSaving(props: OpenEventProps) {
       return false;
     }
     const fresh = new EventRecord(data);
-    goOnWith(fresh);
+    // Another occurrence of the series has a form of the same name.
+    whileOpen(() => goOnWith(fresh));
     // One that still lies in no calendar was to be put into one: that is no change of its form.
     const isAdded = !getRights(fresh).canAttach;
     return isAdded && !isFormChangedSelector(form)(store.getState()) && !isBookingChanged;
