@@ -245,6 +245,21 @@ it("makes one event of a creation whose answer is lost, also when its user has t
   expect(findEvents(PICNIC)).toHaveLength(2);
 });
 
+it("makes one event, too, when its user has left the form and asks for the same before the answer", async () => {
+  const { dispatch, server, findEvents, getSent } = await openWeek();
+  const create = () =>
+    new Promise<unknown>((resolveForm, rejectForm) =>
+      dispatch(eventActions.createEvent({ values: { ...picnic }, resolveForm, rejectForm })),
+    );
+  const release = server.hold("create-event");
+  const created = [create(), create()];
+  await vi.waitFor(() => expect(getSent("create-event")).not.toHaveLength(0));
+  release();
+  await Promise.all(created);
+  expect(getSent("create-event")).toHaveLength(1);
+  expect(findEvents(PICNIC)).toHaveLength(1);
+});
+
 it("finds the new event on a phone whose clock is ahead of the server's, before anything was loaded", async () => {
   Object.assign(Environment, { isStaticPageInMobileApp: true });
   vi.useFakeTimers({ toFake: ["Date"], now: SAMPLE_NOW + 2 * MINUTE });

@@ -145,6 +145,14 @@ it("reads a second file although the first one's answer was lost", async () => {
   await expect(read(new File([ics], "spring.ics"))).rejects.toBe(undefined);
   await read(new File([ics], "autumn.ics"));
   expect(getSent("do-import-ics")).toHaveLength(2);
+
+  // Nor does it wait for a first one that takes long.
+  const release = server.hold("do-import-ics");
+  const first = read(new File([ics], "summer.ics"));
+  await read(new File([ics], "winter.ics"));
+  expect(getSent("do-import-ics")).toHaveLength(4);
+  release();
+  await first;
 });
 
 it("shows a subscription that is refused because it is there already", async () => {

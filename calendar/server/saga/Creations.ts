@@ -3,6 +3,7 @@ import { isEqual } from "es-toolkit";
 import type { CalendarState } from "../../core/store/state.ts";
 import type { makeAttempt } from "./attempt.ts";
 import { type Saga, select } from "./effects.ts";
+import { Turns } from "./Turns.ts";
 
 interface Creation<Values, Before, Reply> {
   values: Values;
@@ -13,20 +14,36 @@ interface Creation<Values, Before, Reply> {
   find(before: Before): Saga<Reply | undefined>;
 }
 
+/** All files would be written alike. */
+const describeFile = (_: string, value: unknown) =>
+  value instanceof File ? [value.name, value.size, value.lastModified] : value;
+
 /**
  * The server may have made a thing although its answer was lost: the same request once more would make
  * it twice. So the thing is looked for, at once and before the next try.
  */
 export class Creations<Values, Before, Reply> {
   private unanswered: { values: Values; before: Before } | undefined;
+  private readonly turns = new Turns();
 
   constructor(private readonly attempt: ReturnType<typeof makeAttempt>) {}
 
+  /** Whoever leaves a form before its answer may ask for the same again: one thing is meant. */
   *make(creation: Creation<Values, Before, Reply>): Saga<Reply> {
-    const { values, getBefore, find } = creation;
-    const last = isEqual(values, this.unanswered?.values) ? this.unanswered : undefined;
-    const before = last ? last.before : yield* select(getBefore);
-    const made = (last && (yield* find(before))) ?? (yield* this.send(creation, before));
+    const now = yield* select(creation.getBefore);
+    const id = JSON.stringify(creation.values, describeFile);
+    return yield* this.turns.take(id, (hasWaited) => this.lookOrSend(creation, now, hasWaited));
+  }
+
+  private *lookOrSend(
+    creation: Creation<Values, Before, Reply>,
+    now: Before,
+    hasWaited: boolean,
+  ): Saga<Reply> {
+    const last = isEqual(creation.values, this.unanswered?.values) ? this.unanswered : undefined;
+    const before = last ? last.before : now;
+    const found = last || hasWaited ? yield* creation.find(before) : undefined;
+    const made = found ?? (yield* this.send(creation, before));
     this.unanswered = undefined;
     return made;
   }
