@@ -53,8 +53,8 @@ export class Submission {
   /** Set while it waits: this happens in its place. */
   instead: (() => void) | null = null;
   /**
-   * Hands the values to the screen, and its answer to whom it concerns: not to a form that was left
-   * meanwhile.
+   * Hands the values to the screen, and its answer to whom it concerns: a form that was left meanwhile
+   * hears only of a failure.
    */
   run = async (_wasLeft: () => boolean): Promise<void> => {};
 
@@ -97,11 +97,9 @@ export class Submission {
         }
         this.isWaiting = false;
       }
-      const { instead } = this;
-      this.instead = null;
-      this.update({ isSending: !instead });
+      this.update({ isSending: !this.instead });
       this.hold = setTimeout(() => this.update({ isSending: false }), LONGEST_HOLD);
-      await (instead ?? this.run)(wasLeft);
+      await (this.instead ?? this.run)(wasLeft);
     } finally {
       if (!wasLeft()) {
         this.end();

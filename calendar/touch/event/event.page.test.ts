@@ -63,10 +63,9 @@ it("hears no late answer for an edit that was given up: the next one goes on", a
   await page.pause();
   await edit(page);
   await view.locator(NAME).fill("Sound");
+  const isReadBack = view.waitForResponse(/=get-events$/);
   release();
-  // The saved event is read back.
-  await expect.poll(() => page.asked("get-events").at(-1)).toHaveProperty("externalId");
-  await view.waitForTimeout(300);
+  await isReadBack;
   await cross.tap();
   await question.getByText("No", { exact: true }).tap();
   expect(await view.locator(NAME).inputValue()).toBe("Sound");
