@@ -32,8 +32,9 @@ it.each([
     await page.call("thread.addMessages", [{ ...message, ...shown }], false);
     if (control === cross) {
       await page.tap(".message-from__details");
-      await view.waitForTimeout(300);
     }
+    // Waits until it lies still.
+    await view.locator(control).first().tap({ trial: true });
     const {
       x = 0,
       y = 0,
