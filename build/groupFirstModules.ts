@@ -12,7 +12,9 @@ const TODO_PAGE = [
   "calendar/sidebars/todo/Todo.tsx",
   "calendar/sidebars/todo/touch/TouchTodo.tsx",
 ];
-const OTHER_GRIDS = [
+const GRIDS = [
+  WEEK,
+  MONTH,
   "calendar/entries/embed/entry.ts",
   "calendar/touch/TouchApp.tsx",
   "calendar/touch/grid/TouchGrid.tsx",
@@ -33,14 +35,14 @@ export function groupFirstModules(files: BuiltFile[]): Rolldown.CodeSplittingGro
   const isOfMonth = neededBy(PROGRAM, FRAME, MONTH);
   const isOfProgram = neededBy(PROGRAM);
   const isOfTodoPage = neededBy(...TODO_PAGE);
-  const isOfOtherGrid = neededBy(...OTHER_GRIDS, WEEK, MONTH);
+  const isOfGrid = neededBy(...GRIDS);
 
   // The program's own come by themselves: the others read the page's settings while they load.
   const parts: [name: string, isPart: (id: string) => boolean][] = [
     ["base", (id) => isOfProgram(id) && isOfTodoPage(id)],
     ["program", isOfProgram],
     ["controls", isOfTodoPage],
-    ["grids", isOfOtherGrid],
+    ["grids", isOfGrid],
     ["App", () => true],
   ];
   // In a shared file it would start on every page.
