@@ -164,7 +164,7 @@ export function useSubmission(): Submission {
 export function useForm() {
   const submission = useSubmission();
   const { form } = submission;
-  const { isSubmitting, isValid } = useSyncExternalStore(
+  const { isSubmitting, isSending, isValid } = useSyncExternalStore(
     submission.subscribe,
     submission.getStatus,
   );
@@ -173,5 +173,13 @@ export function useForm() {
     event?.preventDefault();
     void submission.submit();
   };
-  return { form, handleSubmit, submitting: isSubmitting, pristine, valid: isValid };
+  return {
+    form,
+    handleSubmit,
+    submitting: isSubmitting,
+    /** Ends before the submission when the server doesn't answer: then the form may be left. */
+    held: isSending || submission.isWaiting,
+    pristine,
+    valid: isValid,
+  };
 }

@@ -67,10 +67,11 @@ function Decision({ editing, getScrollPosition }: FooterProps & { editing: Editi
 
 function Buttons() {
   const { form, rights, sendMetric, onCancel, editing } = useEventForm();
-  const { submitting } = useForm();
+  const { submitting, held } = useForm();
   const readOnly = useSelector(isReadOnly);
   const draft = useSelector(({ eventDraft }: CalendarState) => eventDraft);
-  const isBusy = submitting || Boolean(editing?.deleting);
+  const isDeleting = Boolean(editing?.deleting);
+  const isBusy = submitting || isDeleting;
   return (
     draft && (
       <EventActionBar
@@ -105,7 +106,7 @@ function Buttons() {
           view="default"
           tone="default"
           cls="qa-EventForm-CancelButton"
-          disabled={isBusy}
+          disabled={held || isDeleting}
           text={Localizer.get("common", "close")}
           onClick={onCancel}
         />
