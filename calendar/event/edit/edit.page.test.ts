@@ -144,6 +144,29 @@ it("goes on when others have changed the very occurrence of a series", async () 
   expect(find(page, "Stand-up").id).toBe(series.id);
 });
 
+it("leaves another occurrence's form alone when the one that was left before is refused at last", async () => {
+  const toPath = (day: number) => `/event/1001?event_date=2026-06-${day}T09:30:00&applyToFuture=0`;
+  const page = await openCalendar(toPath(11));
+  const { view, site } = page;
+  const refuse = site.server.hold("update-event", { error: { name: "event-modified" } });
+  await view.locator(TITLE).fill("Sit-down");
+  await view.locator(SAVE).click();
+  await expect.poll(() => page.asked("update-event")).toHaveLength(1);
+  await view.clock.runFor(10_000);
+  await view.locator(CLOSE).click();
+  await expect.poll(() => page.path).toBe("/week");
+
+  await view.evaluate((path) => history.pushState(null, "", path), toPath(12));
+  await view.goBack();
+  await view.goForward();
+  await view.locator(TITLE).fill("Walk");
+  refuse();
+  await view.getByText("Another user has already changed the event.").waitFor();
+  const day = view.locator(".qa-DatesField input").nth(1);
+  expect(await day.inputValue()).toBe("06/12/2026");
+  expect(await view.locator(TITLE).inputValue()).toBe("Walk");
+});
+
 it("keeps what was typed through a lost login, and saves it then", async () => {
   const page = await openLighting();
   const { view, site } = page;
