@@ -297,27 +297,34 @@ it("takes no other event for a new one whose request was lost", async () => {
   expect(countPicnics()).toBe(4);
 });
 
-it("counts a change of the rest of a series as saved whose answer was lost", async () => {
+it("counts a change of the rest of a series as saved whose answer was lost, also when its user has to try again", async () => {
   const { dispatch, findEvents, server } = await openWeek();
   const days = findEvents(STAND_UP).sort((one, other) => one.start - other.start);
-  const oldEvent = days[days.length - 1];
+  const oldEvent = days.find(({ start }) => start >= SAMPLE_NOW + DAY);
   if (!oldEvent) {
     throw new Error("The sample has no such series.");
   }
   const { id, sequence, start, end } = oldEvent;
   const newEvent = { ...picnic, id, sequence, start, end };
-  server.disturb("update-event", { isCut: true });
-  await new Promise<unknown>((resolveForm, rejectForm) =>
-    dispatch(
-      eventActions.updateEvent({
-        oldEvent,
-        newEvent,
-        applyToFuture: true,
-        resolveForm,
-        rejectForm,
-      }),
-    ),
-  );
+  const update = () =>
+    new Promise<unknown>((resolveForm, rejectForm) =>
+      dispatch(
+        eventActions.updateEvent({
+          oldEvent,
+          newEvent,
+          applyToFuture: true,
+          resolveForm,
+          rejectForm,
+        }),
+      ),
+    );
+  for (let attempt = 0; attempt < 3; attempt++) {
+    server.disturb("update-event", { isCut: true });
+  }
+  await expect(update()).rejects.toThrow();
+  // Meanwhile the week shows it.
+  await vi.waitFor(() => expect(findEvents(PICNIC)).toHaveLength(1));
+  await update();
   expect(server.calendar.events.filter(({ name }) => name === PICNIC)).toHaveLength(1);
 });
 

@@ -95,16 +95,24 @@ export function changes(api: EventsApi, exchange: Exchange) {
     );
   }
 
+  /** A change that got no answer, with the events before it: by the next try they may show it. */
+  let unanswered: { externalId: string | null; before: EventsState } | undefined;
+
   /**
-   * The rest of a series is another event once it is changed. When that answer was lost the client asks
-   * again, and is told that the series has changed: by itself.
+   * The rest of a series is another event once it is changed. When that answer was lost the client, or
+   * its user, asks again, and is told that the series has changed: by itself.
    */
   function* update(change: ReturnType<typeof eventActions.updateEvent>): Saga<string[]> {
     const { externalId } = change.oldEvent;
-    const before = yield* select(getEvents);
+    const last = unanswered?.externalId === externalId ? unanswered : undefined;
+    const before = last ? last.before : yield* select(getEvents);
     try {
-      return (yield* exchange.write(() => api.update(change))).externalIds;
+      const { externalIds } = yield* exchange.write(() => api.update(change));
+      unanswered = undefined;
+      return externalIds;
     } catch (error) {
+      // A refusal is an answer.
+      unanswered = error instanceof Error ? { externalId, before } : undefined;
       const rest =
         change.applyToFuture && Object(error).name === "event-modified"
           ? yield* attempt("findMade", () => findMade(api, change.newEvent, before, externalId))
