@@ -1,7 +1,8 @@
 const PAUSE = 500;
 /** A finger's two taps on one spot lie some pixels apart. */
 export const FINGER_SPOT = 15;
-const CONTROLS = 'button, a, input, select, textarea, label, [role="button"], [tabindex="0"]';
+const CONTROLS =
+  'button, a, input, select, textarea, label, summary, [role="button"], [tabindex="0"]';
 
 export interface Press {
   time: number;
@@ -24,9 +25,15 @@ export function readPress(
   { target, timeStamp: time }: Event,
   { clientX: x, clientY: y }: Pick<MouseEvent, "clientX" | "clientY">,
 ): Press {
-  const found = target instanceof Element ? target.closest(CONTROLS) : null;
+  const found = findControl(target);
   const { activeElement: focused } = document;
   return { time, x, y, control: found ?? target, isOnControl: Boolean(found), focused };
+}
+
+/** A label and its field are one. */
+function findControl(target: EventTarget | null): Element | null {
+  const found = target instanceof Element ? target.closest(CONTROLS) : null;
+  return (found instanceof HTMLLabelElement && found.control) || found;
 }
 
 export function notePress(press: Press): void {
@@ -46,10 +53,18 @@ export function isSecondPress(press: Press, spot = FINGER_SPOT): boolean {
   // A click on free room may have opened a form elsewhere, whose first field has the focus now.
   const hasOpenedForm =
     !isOnControl && focused !== last.focused && Boolean(focused?.matches("input, textarea"));
-  if (control === last.control && !hasOpenedForm) {
+  if ((control === last.control && !hasOpenedForm) || isNextBox(control, last)) {
     return false;
   }
   // The third press, too, is compared with what was really pressed.
   last = { ...last, time, x, y };
   return true;
+}
+
+/** Boxes to tick lie close together in a mail that is shown smaller. One that went made room. */
+function isNextBox(control: EventTarget | null, { control: box, x, y }: Press): boolean {
+  const areBoxes = [control, box].every(
+    (each) => each instanceof HTMLInputElement && /^(checkbox|radio)$/.test(each.type),
+  );
+  return areBoxes && findControl(document.elementFromPoint(x, y)) === box;
 }

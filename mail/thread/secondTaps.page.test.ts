@@ -93,3 +93,21 @@ it.each([true, false])(
     ]);
   },
 );
+
+it("takes quick taps on one box after another, and on both words of a line that folds", async () => {
+  const page = await openPage("mail/thread");
+  const { view } = page;
+  const box = '<label style="display: block; height: 10px"><input type="checkbox"> Yes</label>';
+  const fold = "<details><summary><i>Mo</i><b>re</b></summary>Text</details>";
+  await page.call("thread.addMessages", [{ ...message, body: box.repeat(3) + fold }], false);
+  await page.hurry();
+  for (const label of await view.locator(".message-body label").all()) {
+    const { x = 0, y = 0 } = (await label.boundingBox()) ?? {};
+    await page.tap({ x: x + 10, y: y + 5 });
+  }
+  await expect.poll(() => view.locator(".message-body :checked").count()).toBe(3);
+  await page.tap("summary i");
+  await expect.poll(() => view.locator("details[open]").count()).toBe(1);
+  await page.tap("summary b");
+  await expect.poll(() => view.locator("details[open]").count()).toBe(0);
+});
