@@ -164,6 +164,8 @@ export const eventActions = {
     createEvent: (
       creation: FormCallbacks<[values: EventPayload, showEventId?: number]> & {
         values: EventPayload;
+        /** Stands for the form: after a silence it asks for the same event, whatever was typed since. */
+        form?: object | undefined;
         officesToStartBooking?: readonly number[] | undefined;
       },
     ) => creation,

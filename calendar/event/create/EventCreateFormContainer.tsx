@@ -117,6 +117,7 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
           values: prepareEventValuesForServer(values, initial, {
             changeOrganizer: AppConfig.domainConfig.enableEventOrganizerField,
           }),
+          form: initialValues,
           resolveForm,
           rejectForm,
           officesToStartBooking: getOfficesToStartBooking(values.resources, values.isAutofitOn),

@@ -3,8 +3,9 @@ import { openStore } from "../../../host/calendar/openStore.ts";
 import { makeEvent } from "../../../host/calendar/sample/KeptEvent.ts";
 import { FAMILY } from "../../../host/calendar/sample/layers.ts";
 import { jonas, nora } from "../../../host/calendar/sample/people.ts";
+import { toText } from "../../../host/calendar/sample/time.ts";
 import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
-import { DAY, format, HOUR, MINUTE } from "../../core/dates/dates.ts";
+import { DAY, format, HOUR, MINUTE, parse } from "../../core/dates/dates.ts";
 import type { EventPayload } from "../../core/eventForm/EventFormValues.ts";
 import { eventActions } from "../../core/events/actions.ts";
 import { type EventRecord, withTimes } from "../../core/events/EventRecord.ts";
@@ -60,6 +61,18 @@ async function openWeek(path = "/week") {
       }
       return event;
     },
+    /** Saves a new event as its form does, and hears what the form hears. */
+    create: (values: Partial<EventPayload> = {}, form?: object) =>
+      new Promise<unknown>((resolveForm, rejectForm) =>
+        dispatch(
+          eventActions.createEvent({
+            values: { ...picnic, ...values },
+            form,
+            resolveForm,
+            rejectForm,
+          }),
+        ),
+      ),
     /** The hours in which it begins, with a mark where it is being saved. */
     getHours: (name: string) =>
       findEvents(name).map(
@@ -225,11 +238,7 @@ it.each(writes)("counts a %s as saved although nothing can be read back", async 
 });
 
 it("makes one event of a creation whose answer is lost, also when its user has to try again", async () => {
-  const { dispatch, server, findEvents, getSent, toHost } = await openWeek();
-  const create = () =>
-    new Promise<unknown>((resolveForm, rejectForm) =>
-      dispatch(eventActions.createEvent({ values: { ...picnic }, resolveForm, rejectForm })),
-    );
+  const { create, server, findEvents, getSent, toHost } = await openWeek();
   server.disturb("create-event", { isCut: true });
   // Nobody can say yet whether it is there.
   server.disturb("get-modified-events", { error: { name: "down" } });
@@ -246,11 +255,7 @@ it("makes one event of a creation whose answer is lost, also when its user has t
 });
 
 it("makes one event, too, when its user has left the form and asks for the same before the answer", async () => {
-  const { dispatch, server, findEvents, getSent } = await openWeek();
-  const create = () =>
-    new Promise<unknown>((resolveForm, rejectForm) =>
-      dispatch(eventActions.createEvent({ values: { ...picnic }, resolveForm, rejectForm })),
-    );
+  const { create, server, findEvents, getSent } = await openWeek();
   const release = server.hold("create-event");
   const created = [create(), create()];
   await vi.waitFor(() => expect(getSent("create-event")).not.toHaveLength(0));
@@ -258,6 +263,41 @@ it("makes one event, too, when its user has left the form and asks for the same 
   await Promise.all(created);
   expect(getSent("create-event")).toHaveLength(1);
   expect(findEvents(PICNIC)).toHaveLength(1);
+});
+
+it("makes one event, too, of what its user enters again while the week shows the first one", async () => {
+  const { create, dispatch, server, findEvents, getSent } = await openWeek();
+  const release = server.hold("create-event");
+  const first = create();
+  await vi.waitFor(() => expect(getSent("create-event")).toHaveLength(1));
+  dispatch(eventActions.getModifiedEvents());
+  await vi.waitFor(() => expect(findEvents(PICNIC)).toHaveLength(1));
+  const second = create();
+  release();
+  await Promise.all([first, second]);
+  expect(getSent("create-event")).toHaveLength(1);
+});
+
+it("saves what a form has got since its silent creation into that event, and makes another form's", async () => {
+  const { create, server, getSent } = await openWeek();
+  const form = {};
+  server.disturb("create-event", { isCut: true });
+  for (const _ of ["by the search", "by the week"]) {
+    server.disturb("get-modified-events", { error: { name: "down" } });
+  }
+  await expect(create({}, form)).rejects.toMatchObject({ name: "down" });
+  await create({ name: "Walk" }, {});
+
+  const later = { name: "Supper", start: picnic.start + DAY, end: picnic.end + DAY };
+  // The event can't be saved like that, but it is there: nobody wants another one.
+  server.disturb("update-event", { error: { name: "busy-overlap" } });
+  await expect(create(later, form)).rejects.toMatchObject({ name: "busy-overlap" });
+  await create({ ...later, attendees: [jonas.email] }, form);
+  expect(getSent("create-event")).toHaveLength(2);
+  expect(server.calendar.events.slice(-2)).toMatchObject([
+    { name: "Supper", attendees: { [jonas.email]: "undecided" } },
+    { name: "Walk", attendees: {} },
+  ]);
 });
 
 it("finds the new event on a phone whose clock is ahead of the server's, before anything was loaded", async () => {
@@ -276,12 +316,8 @@ it("finds the new event on a phone whose clock is ahead of the server's, before 
 });
 
 it("takes no other event for a new one whose request was lost", async () => {
-  const { dispatch, server } = await openWeek();
-  const values = { ...picnic, meta: { organizer: nora.email } };
-  const create = () =>
-    new Promise<unknown>((resolveForm, rejectForm) =>
-      dispatch(eventActions.createEvent({ values, resolveForm, rejectForm })),
-    );
+  const { server, ...week } = await openWeek();
+  const create = () => week.create({ meta: { organizer: nora.email } });
   const { events } = server.calendar;
   const countPicnics = () => events.filter(({ name }) => name === PICNIC).length;
   await create();
@@ -297,36 +333,50 @@ it("takes no other event for a new one whose request was lost", async () => {
   expect(countPicnics()).toBe(4);
 });
 
-it("counts a change of the rest of a series as saved whose answer was lost, also when its user has to try again", async () => {
-  const { dispatch, findEvents, server } = await openWeek();
-  const days = findEvents(STAND_UP).sort((one, other) => one.start - other.start);
-  const oldEvent = days.find(({ start }) => start >= SAMPLE_NOW + DAY);
-  if (!oldEvent) {
-    throw new Error("The sample has no such series.");
-  }
-  const { id, sequence, start, end } = oldEvent;
-  const newEvent = { ...picnic, id, sequence, start, end };
-  const update = () =>
-    new Promise<unknown>((resolveForm, rejectForm) =>
-      dispatch(
-        eventActions.updateEvent({
-          oldEvent,
-          newEvent,
-          applyToFuture: true,
-          resolveForm,
-          rejectForm,
-        }),
-      ),
-    );
-  for (let attempt = 0; attempt < 3; attempt++) {
-    server.disturb("update-event", { isCut: true });
-  }
-  await expect(update()).rejects.toThrow();
-  // Meanwhile the week shows it.
-  await vi.waitFor(() => expect(findEvents(PICNIC)).toHaveLength(1));
-  await update();
-  expect(server.calendar.events.filter(({ name }) => name === PICNIC)).toHaveLength(1);
-});
+it.each([
+  ["nothing", {}],
+  ["a description", { description: "Bring chairs" }],
+  ["a title", { name: "Lunch" }],
+  ["another day", { start: SAMPLE_NOW + 3 * DAY, end: SAMPLE_NOW + 3 * DAY + HOUR }],
+])(
+  "counts a change of the rest of a series as saved whose answer was lost, and saves %s typed since",
+  async (_, typed) => {
+    const { dispatch, findEvents, server } = await openWeek();
+    const days = findEvents(STAND_UP).sort((one, other) => one.start - other.start);
+    const oldEvent = days.find(({ start }) => start >= SAMPLE_NOW + DAY);
+    if (!oldEvent) {
+      throw new Error("The sample has no such series.");
+    }
+    const { id, sequence, start, end } = oldEvent;
+    const repetition = { type: "daily" as const, each: 1 };
+    const first = { ...picnic, id, sequence, start, end, repetition };
+    const update = (newEvent: EventPayload) =>
+      new Promise<unknown>((resolveForm, rejectForm) =>
+        dispatch(
+          eventActions.updateEvent({
+            oldEvent,
+            newEvent,
+            applyToFuture: true,
+            resolveForm,
+            rejectForm,
+          }),
+        ),
+      );
+    for (let attempt = 0; attempt < 3; attempt++) {
+      server.disturb("update-event", { isCut: true });
+    }
+    await expect(update(first)).rejects.toThrow();
+    // Meanwhile the week shows it.
+    await vi.waitFor(() => expect(findEvents(PICNIC)).not.toEqual([]));
+
+    const last = { ...first, ...typed };
+    await update(last);
+    const { name, description } = last;
+    const made = server.calendar.events.filter((event) => event.repetition?.type === "daily");
+    expect(made).toMatchObject([{ name, description, start: expect.any(Number) }]);
+    expect(parse(toText(made[0]?.start ?? 0))).toBe(last.start);
+  },
+);
 
 it("shows what it has created, and tells the application where it is", async () => {
   const { dispatch, getState, hears, server, toHost } = await openWeek();

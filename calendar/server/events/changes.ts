@@ -1,4 +1,4 @@
-import { pick } from "es-toolkit";
+import { isEqual, pick } from "es-toolkit";
 import { put } from "redux-saga/effects";
 import { sendCreateEventError, sendCreateEventSuccess } from "../../core/bridge/messages.ts";
 import { parse } from "../../core/dates/dates.ts";
@@ -14,7 +14,7 @@ import { getLayer } from "../../core/layers/selectors.ts";
 import { showErrorNotification } from "../../core/notifications/notifications.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import type { ModelData } from "../models/models.ts";
-import { Creations } from "../saga/Creations.ts";
+import { Creations, type Tries } from "../saga/Creations.ts";
 import { call, type Saga, select } from "../saga/effects.ts";
 import { every } from "../saga/sagaGroup.ts";
 import { ShownFailure } from "../saga/showFailure.ts";
@@ -37,6 +37,11 @@ const MOVED_FIELDS = [
   "end",
 ] as const;
 
+type Change = ReturnType<typeof eventActions.updateEvent>;
+type EventTries = Tries<EventPayload, EventsState>;
+
+const isModified = (error: unknown) => Object(error).name === "event-modified";
+
 const getEvents = ({ events }: CalendarState): EventsState => events;
 const getHeldCopies = (event: EventRecord) => select(({ events }) => getCopies(events, event));
 
@@ -46,15 +51,37 @@ const getHeldCopies = (event: EventRecord) => select(({ events }) => getCopies(e
  */
 export function changes(api: EventsApi, exchange: Exchange) {
   const turns = new Turns();
-  const creations = new Creations<EventPayload, EventsState, ModelData<"create-event">>(attempt);
+  const creations = new Creations<EventPayload, EventsState, ModelData<"create-event">>();
+  const rests = new Creations<EventPayload, EventsState, string[]>();
 
-  const create = (values: EventPayload) =>
+  /** The new event that one of the tries has made, with what was typed since. */
+  function* takeMade(tries: EventTries, change?: Change): Saga<EventData | undefined> {
+    const made = yield* findMade(api, tries, change?.oldEvent.externalId);
+    const values = tries.sent.at(-1);
+    if (made && values && !tries.sent.every((sent) => isEqual(sent, values))) {
+      const newEvent = { ...values, ...pick(made, ["id", "externalId", "sequence"]) };
+      const oldEvent = new EventRecord(made);
+      const { mailToAll } = change ?? {};
+      try {
+        yield* exchange.write(() =>
+          api.update({ oldEvent, newEvent, mailToAll, applyToFuture: true }),
+        );
+      } catch (error) {
+        // It was found a moment ago: only a lost answer makes the client ask twice.
+        throw isModified(error) ? new Error("The new event was changed twice") : error;
+      }
+    }
+    return made;
+  }
+
+  const create = ({ values, form }: ReturnType<typeof eventActions.createEvent>) =>
     creations.make({
       values,
+      origin: form,
       getBefore: getEvents,
       send: () => exchange.write(() => api.create(values)),
-      *find(before) {
-        const event = yield* findMade(api, values, before);
+      *find(tries) {
+        const event = yield* takeMade(tries);
         return event && { externalIds: [String(event.externalId)], showEventId: Number(event.id) };
       },
     });
@@ -86,7 +113,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
 
   /** After a lost answer the client asks again, and is told that the event has changed: by itself. */
   function* isMovedAlready({ externalId, start, end }: EventRecord, error: unknown): Saga<boolean> {
-    if (Object(error).name !== "event-modified" || externalId === null) {
+    if (!isModified(error) || externalId === null) {
       return false;
     }
     const events = yield* readBack(externalId);
@@ -95,34 +122,26 @@ export function changes(api: EventsApi, exchange: Exchange) {
     );
   }
 
-  /** A change that got no answer, with the events before it: by the next try they may show it. */
-  let unanswered: { externalId: string | null; before: EventsState } | undefined;
+  function* sendUpdate(change: Change): Saga<string[]> {
+    return (yield* exchange.write(() => api.update(change))).externalIds;
+  }
 
   /**
    * The rest of a series is another event once it is changed. When that answer was lost the client, or
    * its user, asks again, and is told that the series has changed: by itself.
    */
-  function* update(change: ReturnType<typeof eventActions.updateEvent>): Saga<string[]> {
-    const { externalId } = change.oldEvent;
-    const last = unanswered?.externalId === externalId ? unanswered : undefined;
-    const before = last ? last.before : yield* select(getEvents);
-    try {
-      const { externalIds } = yield* exchange.write(() => api.update(change));
-      unanswered = undefined;
-      return externalIds;
-    } catch (error) {
-      // A refusal is an answer.
-      unanswered = error instanceof Error ? { externalId, before } : undefined;
-      const rest =
-        change.applyToFuture && Object(error).name === "event-modified"
-          ? yield* attempt("findMade", () => findMade(api, change.newEvent, before, externalId))
-          : undefined;
-      if (!rest) {
-        throw error;
-      }
-      return [externalId, rest.externalId].map(String);
-    }
-  }
+  const updateRest = (change: Change) =>
+    rests.make({
+      values: change.newEvent,
+      origin: change.oldEvent.uuid,
+      getBefore: getEvents,
+      send: () => sendUpdate(change),
+      mayBeMade: isModified,
+      *find(tries) {
+        const rest = yield* takeMade(tries, change);
+        return rest && [change.oldEvent.externalId, rest.externalId].map(String);
+      },
+    });
 
   /** What is gone already needs no second deletion: perhaps only the first one's answer was lost. */
   function* remove(send: () => Promise<unknown>): Saga {
@@ -149,7 +168,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
   return {
     createEvent: every(eventActions.createEvent, function* (creation) {
       const { values, resolveForm, officesToStartBooking } = creation;
-      const { externalIds, showEventId } = yield* tellHost(create(values));
+      const { externalIds, showEventId } = yield* tellHost(create(creation));
       yield put(eventActions.createEventSuccess((yield* readBack(externalIds)) ?? []));
       sendCreateEventSuccess(showEventId, Boolean(values.repetition));
       resolveForm?.(values, showEventId);
@@ -163,7 +182,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
 
     updateEvent: every(eventActions.updateEvent, function* (change) {
       const { oldEvent, newEvent, resolveForm, officesToStartBooking } = change;
-      const externalIds = yield* update(change);
+      const externalIds = yield* (change.applyToFuture ? updateRest : sendUpdate)(change);
       yield* showUpdate(oldEvent, externalIds, change.applyToFuture);
       resolveForm?.(newEvent);
       yield* showLayer(newEvent.layerId);

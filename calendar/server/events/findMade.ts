@@ -1,7 +1,9 @@
+import { minBy } from "es-toolkit";
 import { MINUTE, parse } from "../../core/dates/dates.ts";
 import type { EventPayload } from "../../core/eventForm/EventFormValues.ts";
 import type { EventData } from "../../core/events/EventData.ts";
 import type { EventsState } from "../../core/events/state.ts";
+import type { Tries } from "../saga/Creations.ts";
 import { call, type Saga } from "../saga/effects.ts";
 import type { EventsApi } from "./EventsApi.ts";
 
@@ -11,28 +13,33 @@ const CLOCK_ERROR = 5 * MINUTE;
 /** What only one of them names can't tell them apart. */
 const agree = (told: unknown, asked: unknown) => !told || !asked || String(told) === String(asked);
 
+const isMadeOf = (event: EventData, { name, start, end, layerId, organizer, meta }: EventPayload) =>
+  event.name === name &&
+  parse(event.start) === start &&
+  parse(event.end) === end &&
+  agree(event.layerId, layerId) &&
+  agree(event.organizer?.email, organizer ?? meta?.organizer);
+
 /**
  * The new event that the server has made of a form, when its answer was lost: nobody here knows its
  * id. Another one of the same name and time must not be taken for it: the user's own would be missing.
  */
 export function* findMade(
   api: EventsApi,
-  { name, start, end, layerId, organizer, meta }: EventPayload,
-  /** The events as they were before it was sent. */
-  before: EventsState,
+  { before, sent }: Tries<EventPayload, EventsState>,
   /** Of the event that was changed. */
   oldExternalId?: string | null,
 ): Saga<EventData | undefined> {
-  const query = { since: before.lastUpdateTs - CLOCK_ERROR, from: start, to: end };
-  const { eventsByExternalId } = yield* call(() => api.getModifiedEvents(query));
-  return Object.entries(eventsByExternalId)
+  const { eventsByExternalId } = yield* call(() =>
+    api.getModifiedEvents({
+      since: before.lastUpdateTs - CLOCK_ERROR,
+      from: Math.min(...sent.map(({ start }) => start)),
+      to: Math.max(...sent.map(({ end }) => end)),
+    }),
+  );
+  const made = Object.entries(eventsByExternalId)
     .flatMap(([id, events]) => (id === oldExternalId || before.byExternalId.has(id) ? [] : events))
-    .find(
-      (event) =>
-        event.name === name &&
-        parse(event.start) === start &&
-        parse(event.end) === end &&
-        agree(event.layerId, layerId) &&
-        agree(event.organizer?.email, organizer ?? meta?.organizer),
-    );
+    .filter((event) => sent.some((values) => isMadeOf(event, values)));
+  // A series that was moved within its days may match again later on.
+  return minBy(made, ({ start }) => parse(start));
 }

@@ -37,7 +37,7 @@ const toLayerData = ({
 export const layersSaga = sagaGroup("layers", (client) => {
   const api = new LayersApi(client);
   const switches = new Turns();
-  const creations = new Creations<object, ReturnType<typeof getLayersById>, LayerData>(attempt);
+  const creations = new Creations<object, ReturnType<typeof getLayersById>, LayerData>();
 
   function* getLayers(): Saga {
     yield put(layersActions.getLayersSuccess(yield* call(() => api.getLayers())));
@@ -60,11 +60,11 @@ export const layersSaga = sagaGroup("layers", (client) => {
       values,
       getBefore: getLayersById,
       send: () => call(send),
-      *find(known) {
+      *find({ before }) {
         yield* getLayersAgain();
         const layers = yield* select(getLayersById);
         return layers
-          .find((layer) => layer.name === name && !known.has(String(layer.id)))
+          .find((layer) => layer.name === name && !before.has(String(layer.id)))
           ?.toObject();
       },
     });

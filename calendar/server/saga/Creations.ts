@@ -1,64 +1,82 @@
 // Not the faster one: it takes all files for the same.
 import { isEqual } from "es-toolkit";
 import type { CalendarState } from "../../core/store/state.ts";
-import type { makeAttempt } from "./attempt.ts";
 import { type Saga, select } from "./effects.ts";
 import { Turns } from "./Turns.ts";
 
-interface Creation<Values, Before, Reply> {
-  values: Values;
-  /** What tells the new thing from those that were there. */
-  getBefore(state: CalendarState): Before;
-  send(): Saga<Reply>;
-  /** What the server would have answered, if the new thing is there. */
-  find(before: Before): Saga<Reply | undefined>;
+/** What was sent for one thing since the last answer, the newest last. */
+export interface Tries<Values, Before> {
+  /** What tells the thing from those that were there before the first try. */
+  before: Before;
+  sent: readonly Values[];
 }
 
-/** All files would be written alike. */
-const describeFile = (_: string, value: unknown) =>
-  value instanceof File ? [value.name, value.size, value.lastModified] : value;
+interface Creation<Values, Before, Reply> {
+  values: Values;
+  /** Where it comes from, when that may ask again with other values: one thing is meant. */
+  origin?: object | string | undefined;
+  getBefore(state: CalendarState): Before;
+  send(): Saga<Reply>;
+  /** Whether the thing may be there in spite of this error: silence alone, unless given. */
+  mayBeMade?(error: unknown): boolean;
+  /** What the server would have answered, if one of the tries has made the new thing. */
+  find(tries: Tries<Values, Before>): Saga<Reply | undefined>;
+}
+
+interface NewThing<Values, Before> extends Tries<Values, Before> {
+  origin: object | string | undefined;
+}
+
+/** A refusal is an answer. */
+const isSilence = (error: unknown) => error instanceof Error;
 
 /**
- * The server may have made a thing although its answer was lost: the same request once more would make
- * it twice. So the thing is looked for, at once and before the next try.
+ * The server may have made a thing although its answer was lost: another request would make it twice.
+ * So the thing is looked for, at once and before the next try. While the search fails nobody knows.
  */
 export class Creations<Values, Before, Reply> {
-  private unanswered: { values: Values; before: Before } | undefined;
+  private readonly unanswered = new Set<NewThing<Values, Before>>();
   private readonly turns = new Turns();
 
-  constructor(private readonly attempt: ReturnType<typeof makeAttempt>) {}
-
-  /** Whoever leaves a form before its answer may ask for the same again: one thing is meant. */
+  /** Whoever leaves a form before its answer may ask for the same again: one thing is meant, too. */
   *make(creation: Creation<Values, Before, Reply>): Saga<Reply> {
-    const now = yield* select(creation.getBefore);
-    const id = JSON.stringify(creation.values, describeFile);
-    return yield* this.turns.take(id, (hasWaited) => this.lookOrSend(creation, now, hasWaited));
+    const { values, origin, getBefore } = creation;
+    const before = yield* select(getBefore);
+    const known = [...this.unanswered].find(
+      (thing) =>
+        (origin !== undefined && thing.origin === origin) ||
+        thing.sent.some((sent) => isEqual(sent, values)),
+    );
+    const thing = known ?? { origin, before, sent: [] };
+    return yield* this.turns.take(thing, () => this.lookOrSend(creation, thing));
   }
 
   private *lookOrSend(
     creation: Creation<Values, Before, Reply>,
-    now: Before,
-    hasWaited: boolean,
+    thing: NewThing<Values, Before>,
   ): Saga<Reply> {
-    const last = isEqual(creation.values, this.unanswered?.values) ? this.unanswered : undefined;
-    const before = last ? last.before : now;
-    const found = last || hasWaited ? yield* creation.find(before) : undefined;
-    const made = found ?? (yield* this.send(creation, before));
-    this.unanswered = undefined;
-    return made;
+    const isSent = thing.sent.length > 0;
+    thing.sent = [...thing.sent, creation.values];
+    this.unanswered.add(thing);
+    const found = isSent ? yield* creation.find(thing) : undefined;
+    const reply = found ?? (yield* this.send(creation, thing));
+    this.unanswered.delete(thing);
+    return reply;
   }
 
-  private *send({ values, send, find }: Creation<Values, Before, Reply>, before: Before) {
+  private *send(
+    { send, mayBeMade = isSilence, find }: Creation<Values, Before, Reply>,
+    thing: NewThing<Values, Before>,
+  ): Saga<Reply> {
     try {
       return yield* send();
     } catch (error) {
-      // A refusal is an answer.
-      if (error instanceof Error) {
-        this.unanswered = { values, before };
-        const found = yield* this.attempt("findMade", () => find(before));
-        if (found) {
-          return found;
-        }
+      const found = mayBeMade(error) ? yield* find(thing) : undefined;
+      if (found) {
+        return found;
+      }
+      if (!isSilence(error)) {
+        this.unanswered.delete(thing);
       }
       throw error;
     }

@@ -2,10 +2,13 @@ import { call, type Saga } from "./effects.ts";
 
 /** Steps that concern one thing go one after the other, in the order in which they were asked for. */
 export class Turns {
-  private readonly last = new Map<number | string, Promise<void>>();
+  private readonly last = new Map<number | object | string, Promise<void>>();
 
   /** The step hears whether it had to wait: then what it was asked with may be out of date. */
-  *take<Result>(id: number | string, step: (hasWaited: boolean) => Saga<Result>): Saga<Result> {
+  *take<Result>(
+    id: number | object | string,
+    step: (hasWaited: boolean) => Saga<Result>,
+  ): Saga<Result> {
     const before = this.last.get(id);
     let end = () => {};
     const turn = new Promise<void>((resolve) => {
