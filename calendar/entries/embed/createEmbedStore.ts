@@ -15,6 +15,7 @@ import { memberCardReducer } from "../../core/people/reducer.ts";
 import { routerReducer } from "../../core/router/routerReducer.ts";
 import { settingsReducer } from "../../core/settings/reducer.ts";
 import { appStatusReducer } from "../../core/status/reducer.ts";
+import type { CalendarState } from "../../core/store/state.ts";
 import { timezonesReducer } from "../../core/timezones/reducer.ts";
 import { initialTodoState } from "../../core/todo/state.ts";
 import { authSaga } from "../../server/account/authSaga.ts";
@@ -48,8 +49,22 @@ const sagas = [
   timezonesSaga,
 ];
 
+/** A new part of the state is named among those that this page never reads, or gets its reducer. */
+type EmbedState = Omit<
+  CalendarState,
+  | "abookSuggest"
+  | "aside"
+  | "ferrow"
+  | "form"
+  | "invite"
+  | "migrations"
+  | "modalNavigation"
+  | "schedule"
+  | "timeline"
+>;
+
 const create = () =>
-  createCalendarStore({
+  createCalendarStore<EmbedState>({
     reducer: combineReducers({
       appStatus: appStatusReducer,
       avatars: avatarsReducer,
