@@ -1,7 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import type { CDPSession, Page } from "playwright";
-import { expect, inject, onTestFinished } from "vitest";
+import { expect, inject, onTestFailed, onTestFinished } from "vitest";
 import { getBrowser } from "../getBrowser.ts";
 import { LoadedPage } from "../LoadedPage.ts";
 import { injectRecorder } from "../loadPage.ts";
@@ -50,7 +50,8 @@ export class LoadedCalendar extends LoadedPage {
 /**
  * For `*.page.test.ts`: loads an address of the built calendar at `SAMPLE_NOW`. Change the values of
  * its site and reload the page for another start with the same browser storage. The test fails when
- * the page leaves an uncaught error in `errors`.
+ * the page leaves an uncaught error in `errors`, and prints what the page has caught itself when it
+ * fails.
  */
 export async function openCalendar(
   path = "/week",
@@ -85,9 +86,25 @@ export async function openCalendar(
     await context.close();
     expect(loaded.errors).toEqual([]);
   });
+  onTestFailed(({ task }) => {
+    // An earlier try may still be followed by one that passes.
+    if (task.result?.retryCount === task.retry) {
+      printReports(site);
+    }
+  });
   await prepare?.(loaded);
   const address = new URL(path, ORIGIN);
   address.searchParams.set("lang", language);
   await view.goto(address.href);
   return loaded;
+}
+
+/** A screen that breaks is caught by the page, which only tells the server why. */
+function printReports({ requests }: CalendarSite): void {
+  const messages = requests
+    .filter((path) => path.startsWith("/monitoring/error"))
+    .flatMap((path) => new URL(path, ORIGIN).searchParams.getAll("0.message"));
+  for (const message of new Set(messages)) {
+    console.error(`The page has reported: ${message}`);
+  }
 }
