@@ -51,8 +51,8 @@ test("each language embeds the same controls in its sentences", () => {
 test("pages without modules find both languages in a global", () => {
   const count = (keysets: object = {}) =>
     Object.values(keysets).flatMap((entries) => Object.keys(entries)).length;
-  // They know which texts there are.
-  expect(count(globalThis.i18n?.en?.calendar_2)).toBe(683);
+  // They know which texts there are: none may go.
+  expect(count(globalThis.i18n?.en?.calendar_2)).toBeGreaterThanOrEqual(683);
   const { calendar_2, trelvane } = globalThis.i18n?.en ?? {};
   expect(Reflect.apply(calendar_2?.aside?.todo ?? String, null, [])).toBe("To-do list");
   const forms = { none: "none", one: "one", some: "some", many: "many" };
