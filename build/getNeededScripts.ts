@@ -18,11 +18,12 @@ export function getNeededScripts(files: BuiltFile[], source: string): Rolldown.O
       needed.add(chunk);
     }
   };
-  const start = [...chunks.values()].find(
-    ({ facadeModuleId }) => facadeModuleId === join(root, source),
+  // It may share its file with others, and needn't be the first there.
+  const start = [...chunks.values()].find(({ moduleIds }) =>
+    moduleIds.includes(join(root, source)),
   );
   if (!start) {
-    throw new Error(`No file begins with ${source}`);
+    throw new Error(`No file holds ${source}`);
   }
   collect(start);
   return [...needed];
