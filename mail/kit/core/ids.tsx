@@ -27,7 +27,10 @@ export function SSRProvider({ children }: { children: ReactNode }) {
   return <SSRContext.Provider value={scope}>{children}</SSRContext.Provider>;
 }
 
-/** The given id, else one that no other component has. */
+/**
+ * The given id as it stands, else one that no other component has. Its namesake in `useUniqId.ts`
+ * takes a prefix.
+ */
 export function useUniqId(customId?: string): string {
   const scope = useContext(SSRContext);
   const [uniqId] = useState(() => {
