@@ -51,5 +51,8 @@ export function groupFirstModules(files: BuiltFile[]): Rolldown.CodeSplittingGro
     name,
     test: (id) => id !== start && isOfWeek(id) && isOfMonth(id) && isPart(id),
     priority: parts.length - index,
+    // Only style sheets with files of their own are missing in the sets. The bundler would add them,
+    // and whoever shows a date picker would load the desktop's frame for its styles.
+    includeDependenciesRecursively: false,
   }));
 }

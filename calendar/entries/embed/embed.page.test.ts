@@ -13,7 +13,7 @@ const oneLayer = {
 };
 
 it("shows shared calendars for reading, and keeps nothing", async () => {
-  const { view } = await openCalendar("/embed?show_date=2026-06-08");
+  const { view, site } = await openCalendar("/embed?show_date=2026-06-08");
   await view.getByText("Pizza in the yard").first().waitFor({ timeout: 15_000 });
   expect(new URL(view.url()).pathname).toBe("/embed/week");
 
@@ -30,6 +30,8 @@ it("shows shared calendars for reading, and keeps nothing", async () => {
   expect(
     await view.evaluate(async () => [localStorage.length, (await indexedDB.databases()).length]),
   ).toEqual([0, 0]);
+  // The frame of the desktop's calendar isn't for visitors.
+  expect(site.requests.filter((path) => path.includes("/App."))).toEqual([]);
 });
 
 it("fits what it tells of an event into a narrow frame", async () => {
