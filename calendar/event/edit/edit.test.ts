@@ -155,7 +155,7 @@ it.each<[string, Partial<EventFormValues>]>([
 it("asks for no second video meeting, and keeps the link beside what was typed", () => {
   const fresh = makeFormValues({ description: "Bring salt\n\nhttps://meetings.example.com/j/7" });
   const asking = { ...fresh, addParlocamLink: true, description: "Bring salt" };
-  const none = { conferenceUrl: "", data: null };
+  const none = { conferenceUrl: "", data: null, description: "" };
   const linked = { ...none, data: { hasParlocamLink: true } };
   const other = { ...none, conferenceUrl: "https://elsewhere.example.com/7" };
   expect(takeLink(asking, fresh, none, linked)).toEqual(fresh);
@@ -164,3 +164,22 @@ it("asks for no second video meeting, and keeps the link beside what was typed",
   const silent = { ...asking, addParlocamLink: false };
   expect(takeLink(silent, fresh, none, linked)).toBe(silent);
 });
+
+it.each(["Bring chairs", ""])(
+  "keeps a text that was shortened to '%s' while others have added the video meeting",
+  (description) => {
+    const before = {
+      conferenceUrl: "",
+      data: null,
+      description: "Bring chairs and the old tables",
+    };
+    const now = { ...before, data: { hasParlocamLink: true } };
+    const take = (text: string) => {
+      const fresh = makeFormValues({ description: `${text}\n\nhttps://meetings.example.com/j/7` });
+      const values = { ...fresh, addParlocamLink: true, description };
+      return isEventFormChanged(fresh, takeLink(values, fresh, before, now));
+    };
+    expect(take(before.description)).toBe(true);
+    expect(take(description)).toBe(false);
+  },
+);

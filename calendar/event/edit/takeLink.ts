@@ -2,7 +2,7 @@ import { pick } from "es-toolkit";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import type { EventRecord } from "../../core/events/EventRecord.ts";
 
-type Linked = Pick<EventRecord, "conferenceUrl" | "data">;
+type Linked = Pick<EventRecord, "conferenceUrl" | "data" | "description">;
 
 /** Of a form that asks for a video meeting: a meeting that has got its link by now needs no other one. */
 export function takeLink(
@@ -17,10 +17,14 @@ export function takeLink(
     return values;
   }
   const { description } = fresh;
+  // What was typed may be a part of the old text: while that still stands there, nothing is saved.
+  const isOld =
+    description.includes(before.description) && !values.description.includes(before.description);
+  // The server writes the link there, beside what was typed.
+  const isSaved = !isOld && description.includes(values.description);
   return {
     ...values,
     ...pick(fresh, ["addParlocamLink", "addZoomLink", "parlocamAllowExternal"]),
-    // The server writes the link there, beside what was typed.
-    description: description.includes(values.description) ? description : values.description,
+    description: isSaved ? description : values.description,
   };
 }
