@@ -144,6 +144,28 @@ it("goes on when others have changed the very occurrence of a series", async () 
   expect(find(page, "Stand-up").id).toBe(series.id);
 });
 
+it.each([
+  ["tells whoever has left the form that others were quicker", "event-modified", 1],
+  ["is silent when only the answer was lost meanwhile", undefined, 0],
+])("%s", async (_, name, count) => {
+  const page = await openLighting();
+  const { view, site } = page;
+  const answer = site.server.hold("update-event", name ? { error: { name } } : { isCut: true });
+  await view.locator(TITLE).fill("Lights");
+  await view.locator(SAVE).click();
+  await expect.poll(() => page.asked("update-event")).toHaveLength(1);
+  await view.clock.runFor(10_000);
+  await view.locator(CLOSE).click();
+  await expect.poll(() => page.path).toBe("/week");
+
+  const isReread = view.waitForResponse(/=get-event$/);
+  answer();
+  await (await isReread).finished();
+  await view.clock.runFor(100);
+  const told = view.getByText("Another user has already changed the event.");
+  await expect.poll(() => told.count()).toBe(count);
+});
+
 it("leaves another occurrence's form alone when the one that was left before is refused at last", async () => {
   const toPath = (day: number) => `/event/1001?event_date=2026-06-${day}T09:30:00&applyToFuture=0`;
   const page = await openCalendar(toPath(11));

@@ -2,8 +2,9 @@ import { useSelector, useStore } from "react-redux";
 import type { Action } from "redux";
 import { toLocalText } from "../../core/dates/dates.ts";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
-import type { EventPayload } from "../../core/eventForm/EventFormValues.ts";
+import type { EventFormValues, EventPayload } from "../../core/eventForm/EventFormValues.ts";
 import { prepareEventValuesForServer } from "../../core/eventForm/eventPayload.ts";
+import { isEventFormChanged } from "../../core/eventForm/isEventFormChanged.ts";
 import { getOfficesToStartBooking } from "../../core/eventForm/rooms.ts";
 import {
   getFormInitialValuesSelector,
@@ -34,6 +35,11 @@ interface OpenEventProps {
   goToGrid: () => void;
 }
 
+interface Filled {
+  initial: EventFormValues;
+  values: EventFormValues;
+}
+
 const LISTS = [
   { list: "attendees", total: "totalAttendees", load: eventFormActions.getAttendees },
   {
@@ -49,6 +55,7 @@ export function useEventSaving(props: OpenEventProps) {
   const { sendMetric, goToGrid } = props;
   const store = useStore<CalendarState, Action<string>>();
   const askForEvent = useRequest(eventActions.getWholeEvent);
+  const { getEventFormValues } = makeEventFormSelectors(form);
   const isFormChanged = useSelector(isFormChangedSelector(form));
   const isBookingChanged = useBookingChange(form);
   const whileOpen = useWhileOpen();
@@ -65,14 +72,19 @@ export function useEventSaving(props: OpenEventProps) {
     }
   };
 
+  /** The form's values on top of what others have made of the event. */
+  const rebase = ({ initial, values }: Filled, fresh: EventRecord) => {
+    const id = recurrenceAsOccurrence ? eventId : Number(fresh.id);
+    const next = getEditFormValues(fresh, id, store.getState());
+    return { next, current: takeLink(keepChanges(initial, values, next), next, event, fresh) };
+  };
+
   const goOnWith = (fresh: EventRecord) => {
     const state = store.getState();
     const initial = getFormInitialValuesSelector(form)(state);
     const values = getFormValuesSelector(form)(state);
     if (initial && values) {
-      const id = recurrenceAsOccurrence ? eventId : Number(fresh.id);
-      const next = getEditFormValues(fresh, id, state);
-      const current = takeLink(keepChanges(initial, values, next), next, event, fresh);
+      const { next, current } = rebase({ initial, values }, fresh);
       store.dispatch(initialize(form, next, { keepDirty: true, current }));
       store.dispatch(draftActions.createDraft(fresh));
       store.dispatch(eventFormActions.checkAvailabilities({ form })());
@@ -81,11 +93,12 @@ export function useEventSaving(props: OpenEventProps) {
 
   /**
    * Others may have changed the event since it was opened: then the form goes on with theirs. But it
-   * may have been this very change: when an answer is lost, the client asks again.
+   * may have been this very change: when an answer is lost, the client asks again. Rejects unless all
+   * is saved.
    */
-  const isSavedAlready = async (error: unknown, isMoved: boolean): Promise<boolean> => {
+  const checkSaved = async (sent: Filled, isMoved: boolean, error: unknown): Promise<void> => {
     if (Object(error).name !== "event-modified") {
-      return false;
+      throw error;
     }
     const data = await askForEvent({
       eventId,
@@ -94,23 +107,29 @@ export function useEventSaving(props: OpenEventProps) {
       instanceStartTs: toLocalText(event.instanceStartTs),
       // Whoever edits the series mustn't go on with one occurrence that others have changed.
       recurrenceAsOccurrence: recurrenceAsOccurrence || (applyToFuture && event.isSeries),
-    }).catch(() => null);
-    if (!data) {
+    }).catch(() => {
       // The form still holds the old revision: the server will refuse it again.
-      return false;
-    }
+      throw error;
+    });
     const fresh = new EventRecord(data);
-    // Another occurrence of the series has a form of the same name.
-    whileOpen(() => goOnWith(fresh));
+    // The form may have been left, or others opened: only what was sent tells whether it is saved.
+    const { next, current } = rebase(sent, fresh);
     // One that still lies in no calendar was to be put into one: that is no change of its form.
     const isAdded = !getRights(fresh).canAttach;
-    return isAdded && !isFormChangedSelector(form)(store.getState()) && !isBookingChanged;
+    const isSaved = isAdded && !isEventFormChanged(next, current) && !isBookingChanged;
+    const isTypedSince = isEventFormChanged(sent.values, getEventFormValues(store.getState()));
+    // Another occurrence of the series has a form of the same name.
+    whileOpen(() => goOnWith(fresh));
+    if (!isSaved || isTypedSince) {
+      // Nothing has failed when only the rest is still to be saved: the form stays for it.
+      throw isSaved ? undefined : error;
+    }
   };
 
   const update = (mailToAll: boolean | undefined) =>
     new Promise<EventPayload | undefined>((resolveForm, rejectForm) => {
       const state = store.getState();
-      const values = makeEventFormSelectors(form).getEventFormValues(state);
+      const values = getEventFormValues(state);
       const initial = getFormInitialValuesSelector(form)(state);
       if (!values || !initial) {
         rejectForm();
@@ -126,8 +145,11 @@ export function useEventSaving(props: OpenEventProps) {
           mailToAll,
           applyToFuture: isMoved || applyToFuture,
           resolveForm,
-          rejectForm: async (error) =>
-            (await isSavedAlready(error, isMoved)) ? resolveForm(newEvent) : rejectForm(error),
+          rejectForm: (error) =>
+            checkSaved({ initial, values }, isMoved, error).then(
+              () => resolveForm(newEvent),
+              rejectForm,
+            ),
           officesToStartBooking: getOfficesToStartBooking(values.resources, values.isAutofitOn),
         }),
       );
