@@ -188,6 +188,10 @@ it.each([
   },
   { of: `<p>a</p><html dir="rtl"><body>b`, gives: "<p>a</p>b" },
   { of: "<title>A</title><svg><title>B</title></svg>", gives: "<svg><title>B</title></svg>" },
+  {
+    of: "<p>Write to &lt;ann@example.com&gt;<!-- signature --></p>",
+    gives: "<p>Write to &lt;ann@example.com&gt;</p>",
+  },
 ])("makes of $of: $gives", ({ of, gives = of }) => {
   expect(messageprocess(toDomElement(of), "7")).toBe(gives);
 });
