@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import type { LoadedPage } from "../../host/LoadedPage.ts";
 import { openPage } from "../../host/openPage.ts";
 
 const person = { name: "Ann Lee", email: "ann@example.com" };
@@ -16,6 +17,13 @@ const [alpha, betas, gamma] = ["Alpha", "Betas", "Gamma"].map((name) => {
   return { lid: name, name, color: "#fd0" };
 });
 const cross = ".message-details__label-remove";
+
+/** To tap there again when something else has come. */
+async function findMiddle({ view }: LoadedPage, selector: string) {
+  const box = await view.locator(selector).first().boundingBox();
+  const { x = 0, y = 0, width = 0, height = 0 } = box ?? {};
+  return { x: x + width / 2, y: y + height / 2 };
+}
 
 it.each([
   [true, { isSpam: true, spamFlags: [78] }, {}, ".qa-MessageViewer-SpamReasonBar button"],
@@ -35,13 +43,7 @@ it.each([
     }
     // Waits until it lies still.
     await view.locator(control).first().tap({ trial: true });
-    const {
-      x = 0,
-      y = 0,
-      width = 0,
-      height = 0,
-    } = (await view.locator(control).first().boundingBox()) ?? {};
-    const spot = { x: x + width / 2, y: y + height / 2 };
+    const spot = await findMiddle(page, control);
     const told = async () =>
       (await page.messages()).filter(([name]) => /notSpam|disable|remove/.test(name)).length;
 
@@ -110,4 +112,19 @@ it("takes quick taps on one box after another, and on both words of a line that 
   await expect.poll(() => view.locator("details[open]").count()).toBe(1);
   await page.tap("summary b");
   await expect.poll(() => view.locator("details[open]").count()).toBe(0);
+});
+
+const head = { ...message, controls: ["trash"], time: "14:05", firstline: "Hello" };
+const collapsed = { ...head, mid: "next", isCollapsed: true };
+
+it("opens a mail by two quick taps, and takes the second one for nothing in it", async () => {
+  const page = await openPage("mail/thread");
+  await page.call("thread.addMessages", [collapsed], false);
+  const { x, y } = await findMiddle(page, ".message-time-collapsed");
+  await page.hurry();
+  await page.tap({ x, y });
+  expect(await page.view.locator(".message-body").count()).toBe(1);
+  await page.tap({ x, y });
+  const told = (await page.messages()).map(([name]) => name);
+  expect(told.filter((name) => /selected|toggled/.test(name))).toEqual([]);
 });

@@ -3,6 +3,7 @@ import { type TouchEvent, useContext, useRef } from "react";
 import { cnTheme } from "../../kit/Theme/theme.ts";
 import { classNames } from "../../shared/classNames.ts";
 import { events } from "../../shared/eventBus.ts";
+import { notePress, type Press } from "../../shared/lastPress.ts";
 import { VisualContext } from "../contexts.ts";
 import { jsI18n } from "../strings.ts";
 import { KW_DARK } from "../themes.ts";
@@ -11,7 +12,7 @@ import { label } from "../ui/spoken.ts";
 import { Controls } from "./Controls.tsx";
 import { MessageSecondRow } from "./MessageSecondRow.tsx";
 import { hasBody, type MessageProps } from "./messageProps.ts";
-import { hasMoved, type TouchStart, touchStart } from "./touchStart.ts";
+import { hasMoved, touchStart } from "./touchStart.ts";
 import { UnreadControl } from "./UnreadControl.tsx";
 import { Zqbble } from "./Zqbble.tsx";
 
@@ -25,7 +26,7 @@ interface MessageHeadProps extends MessageProps {
 export function MessageHead(props: MessageHeadProps) {
   const { mid, isCollapsed = false, time, details, toggleDetails } = props;
   const { isVoiceOverRunning } = useContext(VisualContext);
-  const start = useRef<TouchStart>(undefined);
+  const start = useRef<Press>(undefined);
   const isLoaded = hasBody(props);
 
   const onTap = () => {
@@ -42,8 +43,13 @@ export function MessageHead(props: MessageHeadProps) {
     if (event.cancelable) {
       event.preventDefault();
     }
-    const isHeld = !start.current || event.timeStamp - start.current.timeStamp > LONGTAP_DURATION;
-    if (!isHeld && !hasMoved(start.current, event)) {
+    const press = start.current;
+    const { timeStamp: time } = event;
+    if (press && time - press.time <= LONGTAP_DURATION && !hasMoved(press, event)) {
+      if (isCollapsed) {
+        // No click tells of this tap, and its card has another head now.
+        notePress({ ...press, time, control: null });
+      }
       onTap();
     }
   };

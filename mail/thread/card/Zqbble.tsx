@@ -2,11 +2,12 @@ import "./Zqbble.css";
 import { Component, type MouseEvent, type TouchEvent } from "react";
 import { classNames } from "../../shared/classNames.ts";
 import { events } from "../../shared/eventBus.ts";
+import type { Press } from "../../shared/lastPress.ts";
 import { type Visual, VisualContext } from "../contexts.ts";
 import type { AvatarInfo, ThreadRecipient } from "../types.ts";
 import { asText, label } from "../ui/spoken.ts";
 import { Avatar } from "./Avatar.tsx";
-import { hasMoved, type TouchStart, touchStart } from "./touchStart.ts";
+import { hasMoved, touchStart } from "./touchStart.ts";
 
 interface ZqbbleProps extends ThreadRecipient {
   mid: string;
@@ -31,7 +32,7 @@ export class Zqbble extends Component<ZqbbleProps, { isName: boolean }> {
 
   override state = { isName: Boolean(this.props.name) };
 
-  private start: TouchStart | undefined;
+  private start: Press | undefined;
   private longTapTimer: number | undefined;
 
   override componentWillUnmount() {
@@ -56,7 +57,7 @@ export class Zqbble extends Component<ZqbbleProps, { isName: boolean }> {
     if (!this.start || hasMoved(this.start, event)) {
       return;
     }
-    if (event.timeStamp - this.start.timeStamp > ThreadSettings.longTapTimeout) {
+    if (event.timeStamp - this.start.time > ThreadSettings.longTapTimeout) {
       event.stopPropagation();
       event.preventDefault();
     } else {
