@@ -122,9 +122,42 @@ it("opens a mail by two quick taps, and takes the second one for nothing in it",
   await page.call("thread.addMessages", [collapsed], false);
   const { x, y } = await findMiddle(page, ".message-time-collapsed");
   await page.hurry();
-  await page.tap({ x, y });
-  expect(await page.view.locator(".message-body").count()).toBe(1);
-  await page.tap({ x, y });
+  // On the time, the text, the sender, and free room.
+  for (const spot of [
+    { x, y },
+    { x: 90, y: y + 24 },
+    { x: 90, y },
+    { x: 150, y: y - 16 },
+  ]) {
+    await page.tap(spot);
+    expect(await page.view.locator(".message-body").count()).toBe(1);
+    await page.tap(spot);
+    await page.call("thread.updateMessages", [collapsed], true);
+  }
   const told = (await page.messages()).map(([name]) => name);
   expect(told.filter((name) => /selected|toggled/.test(name))).toEqual([]);
 });
+
+it.each([
+  ["[data-action=trash]", "removeMessage", "m"],
+  [".thread__load-more", "addMessages", [{ ...collapsed, mid: "earlier" }], false],
+])(
+  "opens no mail that a tap on %s has brought under the finger",
+  async (control, name, ...args) => {
+    const page = await openPage("mail/thread");
+    await page.call("thread.setSettings", { count: 3 });
+    await page.call("thread.addMessages", [{ ...head, body: "Hello" }, collapsed], false);
+    const spot = await findMiddle(page, control);
+    const isOnCollapsed = () =>
+      page.view.evaluate(
+        ({ x, y }) => Boolean(document.elementFromPoint(x, y)?.closest(".is-collapsed")),
+        spot,
+      );
+    await page.hurry();
+    await page.tap(spot);
+    await page.call(`thread.${name}`, ...args);
+    await expect.poll(isOnCollapsed).toBe(true);
+    await page.tap(spot);
+    expect(await isOnCollapsed()).toBe(true);
+  },
+);

@@ -1,5 +1,5 @@
 import type { TouchEvent } from "react";
-import { type Press, readPress } from "../../shared/lastPress.ts";
+import { isSecondPress, type Press, readPress } from "../../shared/lastPress.ts";
 import { stopsScrolling } from "../ui/latestEvents.ts";
 
 const MOVE_TRESHOLD = 5;
@@ -7,7 +7,11 @@ const MOVE_TRESHOLD = 5;
 /** When and where a touch began that may become a tap. */
 export function touchStart(event: TouchEvent): Press | undefined {
   const touch = event.touches[0];
-  return touch && !stopsScrolling(event) ? readPress(event.nativeEvent, touch) : undefined;
+  if (!touch || stopsScrolling(event)) {
+    return undefined;
+  }
+  const press = readPress(event.nativeEvent, touch);
+  return isSecondPress(press) ? undefined : press;
 }
 
 /** The finger left the spot where it began. */
