@@ -163,7 +163,12 @@ it.each([
   await (await isReread).finished();
   await view.clock.runFor(100);
   const told = view.getByText("Another user has already changed the event.");
-  await expect.poll(() => told.count()).toBe(count);
+  // It goes by itself after a while.
+  const isTold = told.waitFor({ timeout: 3_000 }).then(
+    () => 1,
+    () => 0,
+  );
+  expect(await isTold).toBe(count);
 });
 
 it("leaves another occurrence's form alone when the one that was left before is refused at last", async () => {

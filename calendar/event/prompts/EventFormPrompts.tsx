@@ -27,7 +27,7 @@ import { useWhileOpen } from "./useWhileOpen.ts";
 export interface EventFormPromptsProps
   extends Omit<OpenEventForm, "selector" | "onCancel" | "askToLeave"> {
   initialValues: EventFormValues;
-  /** Saves what the store holds. One that sends nothing is rejected with nothing. */
+  /** Saves what the store holds. Rejected with nothing when the form just stays open. */
   onSubmit: (mailToAll: boolean | undefined) => Promise<EventPayload | undefined>;
   /** Where saving leads. */
   retpath?: string | undefined;

@@ -280,11 +280,13 @@ it("makes one event, too, of what its user enters again while the week shows the
 
 it("saves what a form has got since its silent creation into that event, and makes another form's", async () => {
   const { create, server, getSent } = await openWeek();
-  const form = {};
   server.disturb("create-event", { isCut: true });
-  for (const _ of ["by the search", "by the week"]) {
+  for (const _ of ["by the search", "by the week", "by the next search"]) {
     server.disturb("get-modified-events", { error: { name: "down" } });
   }
+  await expect(create({}, {})).rejects.toMatchObject({ name: "down" });
+  // It was left, and the same entered again.
+  const form = {};
   await expect(create({}, form)).rejects.toMatchObject({ name: "down" });
   await create({ name: "Walk" }, {});
 
@@ -292,6 +294,7 @@ it("saves what a form has got since its silent creation into that event, and mak
   // The event can't be saved like that, but it is there: nobody wants another one.
   server.disturb("update-event", { error: { name: "busy-overlap" } });
   await expect(create(later, form)).rejects.toMatchObject({ name: "busy-overlap" });
+  server.disturb("update-event", { isCut: true });
   await create({ ...later, attendees: [jonas.email] }, form);
   expect(getSent("create-event")).toHaveLength(2);
   expect(server.calendar.events.slice(-2)).toMatchObject([

@@ -55,11 +55,19 @@ export function changes(api: EventsApi, exchange: Exchange) {
   const rests = new Creations<EventPayload, EventsState, string[]>();
 
   /** The new event that one of the tries has made, with what was typed since. */
-  function* takeMade(tries: EventTries, change?: Change): Saga<EventData | undefined> {
+  function* takeMade(
+    tries: EventTries,
+    values: EventPayload,
+    change?: Change,
+  ): Saga<EventData | undefined> {
     const made = yield* findMade(api, tries, change?.oldEvent.externalId);
-    const values = tries.sent.at(-1);
-    if (made && values && !tries.sent.every((sent) => isEqual(sent, values))) {
-      const newEvent = { ...values, ...pick(made, ["id", "externalId", "sequence"]) };
+    if (made && !tries.sent.every((sent) => isEqual(sent, values))) {
+      const newEvent = {
+        ...values,
+        ...pick(made, ["id", "externalId", "sequence"]),
+        // Where the user has named none, the server has picked one.
+        layerId: values.layerId ?? made.layerId ?? null,
+      };
       const oldEvent = new EventRecord(made);
       const { mailToAll } = change ?? {};
       try {
@@ -67,8 +75,10 @@ export function changes(api: EventsApi, exchange: Exchange) {
           api.update({ oldEvent, newEvent, mailToAll, applyToFuture: true }),
         );
       } catch (error) {
-        // It was found a moment ago: only a lost answer makes the client ask twice.
-        throw isModified(error) ? new Error("The new event was changed twice") : error;
+        // It was found a moment ago: the client has asked twice, since the first answer was lost.
+        if (!isModified(error)) {
+          throw error;
+        }
       }
     }
     return made;
@@ -81,7 +91,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
       getBefore: getEvents,
       send: () => exchange.write(() => api.create(values)),
       *find(tries) {
-        const event = yield* takeMade(tries);
+        const event = yield* takeMade(tries, values);
         return event && { externalIds: [String(event.externalId)], showEventId: Number(event.id) };
       },
     });
@@ -136,9 +146,10 @@ export function changes(api: EventsApi, exchange: Exchange) {
       origin: change.oldEvent.uuid,
       getBefore: getEvents,
       send: () => sendUpdate(change),
+      // After a silence the form stays open for what was typed meanwhile: the next press looks.
       mayBeMade: isModified,
       *find(tries) {
-        const rest = yield* takeMade(tries, change);
+        const rest = yield* takeMade(tries, change.newEvent, change);
         return rest && [change.oldEvent.externalId, rest.externalId].map(String);
       },
     });

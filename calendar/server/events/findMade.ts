@@ -39,7 +39,14 @@ export function* findMade(
   );
   const made = Object.entries(eventsByExternalId)
     .flatMap(([id, events]) => (id === oldExternalId || before.byExternalId.has(id) ? [] : events))
-    .filter((event) => sent.some((values) => isMadeOf(event, values)));
+    .filter((event) =>
+      sent.some(
+        (values) =>
+          isMadeOf(event, values) &&
+          // Others may have changed the rest of the series, too. The server adds links to the text.
+          (!oldExternalId || (event.description ?? "").includes(values.description.trim())),
+      ),
+    );
   // A series that was moved within its days may match again later on.
   return minBy(made, ({ start }) => parse(start));
 }

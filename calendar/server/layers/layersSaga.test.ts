@@ -148,11 +148,12 @@ it("reads a second file although the first one's answer was lost", async () => {
 
   // Nor does it wait for a first one that takes long.
   const release = server.hold("do-import-ics");
-  const first = read(new File([ics], "summer.ics"));
+  const readSummer = () => read(new File([ics], "summer.ics", { lastModified: 1 }));
+  const summers = [readSummer(), readSummer()];
   await read(new File([ics], "winter.ics"));
-  expect(getSent("do-import-ics")).toHaveLength(4);
   release();
-  await first;
+  await Promise.all(summers);
+  expect(getSent("do-import-ics")).toHaveLength(4);
 });
 
 it("shows a subscription that is refused because it is there already", async () => {

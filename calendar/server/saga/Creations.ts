@@ -1,10 +1,9 @@
-// Not the faster one: it takes all files for the same.
-import { isEqual } from "es-toolkit";
+import { isEqualWith } from "es-toolkit";
 import type { CalendarState } from "../../core/store/state.ts";
 import { type Saga, select } from "./effects.ts";
 import { Turns } from "./Turns.ts";
 
-/** What was sent for one thing since the last answer, the newest last. */
+/** What was sent for one thing since the last answer. */
 export interface Tries<Values, Before> {
   /** What tells the thing from those that were there before the first try. */
   before: Before;
@@ -27,12 +26,18 @@ interface NewThing<Values, Before> extends Tries<Values, Before> {
   origin: object | string | undefined;
 }
 
+/** A file that is picked twice is another object each time. */
+const compareFiles = (one: unknown, other: unknown) =>
+  one instanceof File && other instanceof File
+    ? one.name === other.name && one.size === other.size && one.lastModified === other.lastModified
+    : undefined;
+
 /** A refusal is an answer. */
 const isSilence = (error: unknown) => error instanceof Error;
 
 /**
  * The server may have made a thing although its answer was lost: another request would make it twice.
- * So the thing is looked for, at once and before the next try. While the search fails nobody knows.
+ * So the thing is looked for, at once and before the next try. A search that fails is no answer either.
  */
 export class Creations<Values, Before, Reply> {
   private readonly unanswered = new Set<NewThing<Values, Before>>();
@@ -45,9 +50,11 @@ export class Creations<Values, Before, Reply> {
     const known = [...this.unanswered].find(
       (thing) =>
         (origin !== undefined && thing.origin === origin) ||
-        thing.sent.some((sent) => isEqual(sent, values)),
+        thing.sent.some((sent) => isEqualWith(sent, values, compareFiles)),
     );
     const thing = known ?? { origin, before, sent: [] };
+    // A form that was left never asks again: the one that asks for the same now may.
+    thing.origin = origin;
     return yield* this.turns.take(thing, () => this.lookOrSend(creation, thing));
   }
 
