@@ -51,5 +51,6 @@ window.addEventListener(
   true,
 );
 
-// Whoever scrolls has seen what lies under the pointer now.
+// Whoever scrolls has seen what lies under the pointer now. A finger's press is cancelled by it.
 window.addEventListener("wheel", forgetPress, { capture: true, passive: true });
+window.addEventListener("pointercancel", forgetPress, true);

@@ -138,6 +138,27 @@ it("opens a mail by two quick taps, and takes the second one for nothing in it",
   expect(told.filter((name) => /selected|toggled/.test(name))).toEqual([]);
 });
 
+it("opens the mail that a quick scroll has brought under the finger", async () => {
+  const page = await openPage("mail/thread");
+  const mails = Array.from({ length: 20 }, (_, place) => ({
+    ...collapsed,
+    mid: `m${place}`,
+    body: "Hello",
+  }));
+  await page.call("thread.addMessages", mails, false);
+  const spot = { x: 90, y: 400 };
+  await page.tap(spot);
+  await page.touch("touchStart", spot);
+  for (const y of [370, 340, 310, 280, 250, 250]) {
+    await page.touch("touchMove", { ...spot, y });
+  }
+  // A finger that rests gives the list no swing: a tap would only stop it.
+  await page.view.waitForTimeout(100);
+  await page.touch("touchEnd");
+  await page.tap(spot);
+  expect(await page.view.locator(".is-collapsed").count()).toBe(18);
+});
+
 it.each([
   ["[data-action=trash]", "removeMessage", "m"],
   [".thread__load-more", "addMessages", [{ ...collapsed, mid: "earlier" }], false],
