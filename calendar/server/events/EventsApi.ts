@@ -13,6 +13,17 @@ type RangeQuery<Name extends "get-events" | "get-events-by-login"> = EventsRange
 /** A form sends all its fields, a moved event its place alone. */
 export type EventChange = Pick<EventPayload, "start" | "end"> & Partial<EventPayload>;
 
+/** All that the server is told of an event that was dragged elsewhere. */
+export const MOVED_FIELDS = [
+  "id",
+  "externalId",
+  "sequence",
+  "layerId",
+  "isAllDay",
+  "start",
+  "end",
+] as const;
+
 const toDates = ({ from, to }: EventsRange) => ({
   from: toDateText(parse(from)),
   to: toDateText(parse(to)),

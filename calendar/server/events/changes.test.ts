@@ -294,11 +294,14 @@ it("saves what a form has got since its silent creation into that event, and mak
   // The event can't be saved like that, but it is there: nobody wants another one.
   server.disturb("update-event", { error: { name: "busy-overlap" } });
   await expect(create(later, form)).rejects.toMatchObject({ name: "busy-overlap" });
+  // Nor may the user's text take away what others have written there meanwhile.
+  const made = server.calendar.events.find(({ name }) => name === PICNIC);
+  Object.assign(made ?? {}, { location: "On the pier" });
   server.disturb("update-event", { isCut: true });
   await create({ ...later, attendees: [jonas.email] }, form);
   expect(getSent("create-event")).toHaveLength(2);
   expect(server.calendar.events.slice(-2)).toMatchObject([
-    { name: "Supper", attendees: { [jonas.email]: "undecided" } },
+    { name: "Supper", location: "On the pier", attendees: { [jonas.email]: "undecided" } },
     { name: "Walk", attendees: {} },
   ]);
 });
@@ -332,8 +335,10 @@ it("takes no other event for a new one whose request was lost", async () => {
   server.disturb("create-event", { status: 500 });
   await expect(create()).rejects.toThrow();
   expect(countPicnics()).toBe(3);
+  // Nor what has answered another form since.
+  await week.create({ description: "Bring salt" });
   await create();
-  expect(countPicnics()).toBe(4);
+  expect(countPicnics()).toBe(5);
 });
 
 it.each([
@@ -378,6 +383,8 @@ it.each([
     const made = server.calendar.events.filter((event) => event.repetition?.type === "daily");
     expect(made).toMatchObject([{ name, description, start: expect.any(Number) }]);
     expect(parse(toText(made[0]?.start ?? 0))).toBe(last.start);
+    // Nor does the week show it where it was.
+    expect(findEvents(name).filter((event) => event.start < last.start)).toEqual([]);
   },
 );
 

@@ -14,31 +14,21 @@ import { getLayer } from "../../core/layers/selectors.ts";
 import { showErrorNotification } from "../../core/notifications/notifications.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import type { ModelData } from "../models/models.ts";
-import { Creations, type Tries } from "../saga/Creations.ts";
+import { Creations } from "../saga/Creations.ts";
 import { call, type Saga, select } from "../saga/effects.ts";
 import { every } from "../saga/sagaGroup.ts";
 import { ShownFailure } from "../saga/showFailure.ts";
 import { Turns } from "../saga/Turns.ts";
 import { attempt } from "./attempt.ts";
 import { bookRooms } from "./bookRooms.ts";
-import type { EventsApi } from "./EventsApi.ts";
+import { type EventsApi, MOVED_FIELDS } from "./EventsApi.ts";
 import type { Exchange } from "./Exchange.ts";
-import { findMade } from "./findMade.ts";
+import { type EventTries, findMade } from "./findMade.ts";
+import { getTypedSince } from "./getTypedSince.ts";
 import { settle } from "./storedDays.ts";
 
-/** All that the server is told of an event that was dragged elsewhere. */
-const MOVED_FIELDS = [
-  "id",
-  "externalId",
-  "sequence",
-  "layerId",
-  "isAllDay",
-  "start",
-  "end",
-] as const;
-
 type Change = ReturnType<typeof eventActions.updateEvent>;
-type EventTries = Tries<EventPayload, EventsState>;
+type UpdateReply = ModelData<"update-event">;
 
 const isModified = (error: unknown) => Object(error).name === "event-modified";
 
@@ -51,8 +41,7 @@ const getHeldCopies = (event: EventRecord) => select(({ events }) => getCopies(e
  */
 export function changes(api: EventsApi, exchange: Exchange) {
   const turns = new Turns();
-  const creations = new Creations<EventPayload, EventsState, ModelData<"create-event">>();
-  const rests = new Creations<EventPayload, EventsState, string[]>();
+  const creations = new Creations<EventPayload, EventsState, UpdateReply>();
 
   /** The new event that one of the tries has made, with what was typed since. */
   function* takeMade(
@@ -62,13 +51,8 @@ export function changes(api: EventsApi, exchange: Exchange) {
   ): Saga<EventData | undefined> {
     const made = yield* findMade(api, tries, change?.oldEvent.externalId);
     if (made && !tries.sent.every((sent) => isEqual(sent, values))) {
-      const newEvent = {
-        ...values,
-        ...pick(made, ["id", "externalId", "sequence"]),
-        // Where the user has named none, the server has picked one.
-        layerId: values.layerId ?? made.layerId ?? null,
-      };
       const oldEvent = new EventRecord(made);
+      const newEvent = getTypedSince(tries, values, made);
       const { mailToAll } = change ?? {};
       try {
         yield* exchange.write(() =>
@@ -80,6 +64,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
           throw error;
         }
       }
+      yield* showUpdate(oldEvent, [String(made.externalId)], true);
     }
     return made;
   }
@@ -132,16 +117,14 @@ export function changes(api: EventsApi, exchange: Exchange) {
     );
   }
 
-  function* sendUpdate(change: Change): Saga<string[]> {
-    return (yield* exchange.write(() => api.update(change))).externalIds;
-  }
+  const sendUpdate = (change: Change) => exchange.write(() => api.update(change));
 
   /**
    * The rest of a series is another event once it is changed. When that answer was lost the client, or
    * its user, asks again, and is told that the series has changed: by itself.
    */
   const updateRest = (change: Change) =>
-    rests.make({
+    creations.make<UpdateReply>({
       values: change.newEvent,
       origin: change.oldEvent.uuid,
       getBefore: getEvents,
@@ -150,7 +133,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
       mayBeMade: isModified,
       *find(tries) {
         const rest = yield* takeMade(tries, change.newEvent, change);
-        return rest && [change.oldEvent.externalId, rest.externalId].map(String);
+        return rest && { externalIds: [change.oldEvent.externalId, rest.externalId].map(String) };
       },
     });
 
@@ -193,7 +176,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
 
     updateEvent: every(eventActions.updateEvent, function* (change) {
       const { oldEvent, newEvent, resolveForm, officesToStartBooking } = change;
-      const externalIds = yield* (change.applyToFuture ? updateRest : sendUpdate)(change);
+      const { externalIds } = yield* (change.applyToFuture ? updateRest : sendUpdate)(change);
       yield* showUpdate(oldEvent, externalIds, change.applyToFuture);
       resolveForm?.(newEvent);
       yield* showLayer(newEvent.layerId);

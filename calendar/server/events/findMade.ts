@@ -3,9 +3,12 @@ import { MINUTE, parse } from "../../core/dates/dates.ts";
 import type { EventPayload } from "../../core/eventForm/EventFormValues.ts";
 import type { EventData } from "../../core/events/EventData.ts";
 import type { EventsState } from "../../core/events/state.ts";
+import type { ModelData } from "../models/models.ts";
 import type { Tries } from "../saga/Creations.ts";
 import { call, type Saga } from "../saga/effects.ts";
 import type { EventsApi } from "./EventsApi.ts";
+
+export type EventTries = Tries<EventPayload, EventsState, ModelData<"update-event">>;
 
 /** Before the first load the time is the phone's own, and its clock may be ahead of the server's. */
 const CLOCK_ERROR = 5 * MINUTE;
@@ -26,7 +29,7 @@ const isMadeOf = (event: EventData, { name, start, end, layerId, organizer, meta
  */
 export function* findMade(
   api: EventsApi,
-  { before, sent }: Tries<EventPayload, EventsState>,
+  { before, sent, others: answers }: EventTries,
   /** Of the event that was changed. */
   oldExternalId?: string | null,
 ): Saga<EventData | undefined> {
@@ -37,8 +40,9 @@ export function* findMade(
       to: Math.max(...sent.map(({ end }) => end)),
     }),
   );
+  const others = new Set([oldExternalId, ...answers.flatMap(({ externalIds }) => externalIds)]);
   const made = Object.entries(eventsByExternalId)
-    .flatMap(([id, events]) => (id === oldExternalId || before.byExternalId.has(id) ? [] : events))
+    .flatMap(([id, events]) => (others.has(id) || before.byExternalId.has(id) ? [] : events))
     .filter((event) =>
       sent.some(
         (values) =>

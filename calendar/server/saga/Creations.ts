@@ -3,26 +3,28 @@ import type { CalendarState } from "../../core/store/state.ts";
 import { type Saga, select } from "./effects.ts";
 import { Turns } from "./Turns.ts";
 
-/** What was sent for one thing since the last answer. */
-export interface Tries<Values, Before> {
+/** What was sent for one new thing that the server hasn't answered for. */
+export interface Tries<Values, Before, Reply> {
+  sent: readonly Values[];
   /** What tells the thing from those that were there before the first try. */
   before: Before;
-  sent: readonly Values[];
+  /** What has answered for other things since: none of them is this one, however alike. */
+  others: readonly Reply[];
 }
 
-interface Creation<Values, Before, Reply> {
+interface Creation<Values, Before, Reply, Own extends Reply> {
   values: Values;
   /** Where it comes from, when that may ask again with other values: one thing is meant. */
   origin?: object | string | undefined;
   getBefore(state: CalendarState): Before;
-  send(): Saga<Reply>;
+  send(): Saga<Own>;
   /** Whether the thing may be there in spite of this error: silence alone, unless given. */
   mayBeMade?(error: unknown): boolean;
   /** What the server would have answered, if one of the tries has made the new thing. */
-  find(tries: Tries<Values, Before>): Saga<Reply | undefined>;
+  find(tries: Tries<Values, Before, Reply>): Saga<Own | undefined>;
 }
 
-interface NewThing<Values, Before> extends Tries<Values, Before> {
+interface NewThing<Values, Before, Reply> extends Tries<Values, Before, Reply> {
   origin: object | string | undefined;
 }
 
@@ -40,11 +42,11 @@ const isSilence = (error: unknown) => error instanceof Error;
  * So the thing is looked for, at once and before the next try. A search that fails is no answer either.
  */
 export class Creations<Values, Before, Reply> {
-  private readonly unanswered = new Set<NewThing<Values, Before>>();
+  private readonly unanswered = new Set<NewThing<Values, Before, Reply>>();
   private readonly turns = new Turns();
 
   /** Whoever leaves a form before its answer may ask for the same again: one thing is meant, too. */
-  *make(creation: Creation<Values, Before, Reply>): Saga<Reply> {
+  *make<Own extends Reply>(creation: Creation<Values, Before, Reply, Own>): Saga<Own> {
     const { values, origin, getBefore } = creation;
     const before = yield* select(getBefore);
     const known = [...this.unanswered].find(
@@ -52,29 +54,32 @@ export class Creations<Values, Before, Reply> {
         (origin !== undefined && thing.origin === origin) ||
         thing.sent.some((sent) => isEqualWith(sent, values, compareFiles)),
     );
-    const thing = known ?? { origin, before, sent: [] };
+    const thing = known ?? { origin, before, sent: [], others: [] };
     // A form that was left never asks again: the one that asks for the same now may.
     thing.origin = origin;
     return yield* this.turns.take(thing, () => this.lookOrSend(creation, thing));
   }
 
-  private *lookOrSend(
-    creation: Creation<Values, Before, Reply>,
-    thing: NewThing<Values, Before>,
-  ): Saga<Reply> {
+  private *lookOrSend<Own extends Reply>(
+    creation: Creation<Values, Before, Reply, Own>,
+    thing: NewThing<Values, Before, Reply>,
+  ): Saga<Own> {
     const isSent = thing.sent.length > 0;
     thing.sent = [...thing.sent, creation.values];
     this.unanswered.add(thing);
     const found = isSent ? yield* creation.find(thing) : undefined;
     const reply = found ?? (yield* this.send(creation, thing));
     this.unanswered.delete(thing);
+    for (const other of this.unanswered) {
+      other.others = [...other.others, reply];
+    }
     return reply;
   }
 
-  private *send(
-    { send, mayBeMade = isSilence, find }: Creation<Values, Before, Reply>,
-    thing: NewThing<Values, Before>,
-  ): Saga<Reply> {
+  private *send<Own extends Reply>(
+    { send, mayBeMade = isSilence, find }: Creation<Values, Before, Reply, Own>,
+    thing: NewThing<Values, Before, Reply>,
+  ): Saga<Own> {
     try {
       return yield* send();
     } catch (error) {
