@@ -284,13 +284,14 @@ it("saves what a form has got since its silent creation into that event, and mak
   for (const _ of ["by the search", "by the week", "by the next search"]) {
     server.disturb("get-modified-events", { error: { name: "down" } });
   }
-  await expect(create({}, {})).rejects.toMatchObject({ name: "down" });
+  const asking = { addParlocamLink: true };
+  await expect(create(asking, {})).rejects.toMatchObject({ name: "down" });
   // It was left, and the same entered again.
   const form = {};
-  await expect(create({}, form)).rejects.toMatchObject({ name: "down" });
+  await expect(create(asking, form)).rejects.toMatchObject({ name: "down" });
   await create({ name: "Walk" }, {});
 
-  const later = { name: "Supper", start: picnic.start + DAY, end: picnic.end + DAY };
+  const later = { ...asking, name: "Supper", start: picnic.start + DAY, end: picnic.end + DAY };
   // The event can't be saved like that, but it is there: nobody wants another one.
   server.disturb("update-event", { error: { name: "busy-overlap" } });
   await expect(create(later, form)).rejects.toMatchObject({ name: "busy-overlap" });
@@ -298,7 +299,9 @@ it("saves what a form has got since its silent creation into that event, and mak
   const made = server.calendar.events.find(({ name }) => name === PICNIC);
   Object.assign(made ?? {}, { location: "On the pier" });
   server.disturb("update-event", { isCut: true });
-  await create({ ...later, attendees: [jonas.email] }, form);
+  await create({ ...later, attendees: [jonas.email], description: "Bring salt" }, form);
+  // The typed text takes the place of the one with the link.
+  expect(getSent("update-event").at(-1)).toMatchObject(asking);
   expect(getSent("create-event")).toHaveLength(2);
   expect(server.calendar.events.slice(-2)).toMatchObject([
     { name: "Supper", location: "On the pier", attendees: { [jonas.email]: "undecided" } },

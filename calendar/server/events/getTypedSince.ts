@@ -4,6 +4,8 @@ import type { EventData } from "../../core/events/EventData.ts";
 import { type EventChange, MOVED_FIELDS } from "./EventsApi.ts";
 import type { EventTries } from "./findMade.ts";
 
+const VIDEO_FIELDS = ["addParlocamLink", "addZoomLink", "parlocamAllowExternal"] as const;
+
 /**
  * What is still to be saved of a form when one of its tries has made the event: others may have
  * written into the rest of it since.
@@ -19,6 +21,8 @@ export function getTypedSince(
     // An event that is told without its rule repeats no more.
     ...pick(values, [...MOVED_FIELDS, "repetition"]),
     ...pickBy(values, isTyped),
+    // The server has written the meeting's link into the text that this one replaces.
+    ...(isTyped(values.description, "description") && pick(values, VIDEO_FIELDS)),
     ...pick(made, ["id", "externalId", "sequence"]),
     // Where the user has named none, the server has picked one.
     layerId: values.layerId ?? made.layerId ?? null,
