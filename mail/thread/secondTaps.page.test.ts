@@ -153,7 +153,7 @@ it("opens the mail that a quick scroll has brought under the finger", async () =
     await page.touch("touchMove", { ...spot, y });
   }
   // A finger that rests gives the list no swing: a tap would only stop it.
-  await page.view.waitForTimeout(100);
+  await page.view.waitForTimeout(200);
   await page.touch("touchEnd");
   await page.tap(spot);
   expect(await page.view.locator(".is-collapsed").count()).toBe(18);
