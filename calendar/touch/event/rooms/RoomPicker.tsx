@@ -1,4 +1,5 @@
 import { useLayoutEffect, useState } from "react";
+import { isDeskOffice } from "../../../core/eventForm/rooms.ts";
 import type { ResourceSlot, Room } from "../../../core/events/EventData.ts";
 import { useRequest } from "../../../core/store/useRequest.ts";
 import { resourcesSuggestActions } from "../../../core/suggest/actions.ts";
@@ -36,8 +37,10 @@ export function RoomPicker({ picker, slot, onOfficeChange, onChoice, onBack }: R
   const [hasError, setError] = useState(false);
   const [isFocused, setFocused] = useState(false);
   const loadRooms = useRequest(resourcesSuggestActions.loadSuggestions);
-  const { text, isLoading, found, ...list } = useSearch((query) =>
-    loadRooms({ ...time, query, officeId, filter: "" }),
+  // A desk takes the place of the people and of all other rooms.
+  const isForbidden = !rights.canEdit && isDeskOffice(officeId);
+  const { text, isLoading, found, ...list } = useSearch(async (query) =>
+    isForbidden ? [] : loadRooms({ ...time, query, officeId, filter: "" }),
   );
   const rooms = filterSuggestedResources(found, {
     resources: slots,

@@ -89,3 +89,23 @@ it("asks for no room that the server is looking for by itself", async () => {
     "Looking for a meeting room in Rua da Luz",
   ]);
 });
+
+it("offers no desk to those who may only invite: it would take the place of everybody", async () => {
+  const { view, site } = await openTouch("/event", atWork);
+  const meeting = site.server.calendar.events.find(({ rooms }) =>
+    rooms.includes("lantern@rooms.example.com"),
+  );
+  const picker = view.locator(".qa-TouchResourcesPicker");
+  const lookForDesks = async () => {
+    await view.locator(".qa-TouchEventResourcesField_add").tap();
+    await picker.getByText("Spree Yard, Berlin").tap();
+    await view.getByText("Spree Yard, desks", { exact: true }).tap();
+  };
+  await lookForDesks();
+  await picker.getByText("Desk 1.01").waitFor();
+
+  await view.goto(`https://calendar.test/event/${meeting?.id}`);
+  await view.getByLabel("Edit").tap();
+  await lookForDesks();
+  await picker.getByText("There are no free meeting rooms at that time").waitFor();
+});
