@@ -1,6 +1,8 @@
 import { beforeEach, expect, it } from "vitest";
+import { setDuringTest } from "../../../host/calendar/openForm.ts";
 import { now, parse, setDateConfig, startOf } from "../dates/dates.ts";
 import { locationChange } from "../router/routerReducer.ts";
+import { Environment } from "../runtime/environment.ts";
 import { settingsActions } from "../settings/actions.ts";
 import { gridReducer } from "./reducer.ts";
 
@@ -33,4 +35,7 @@ it("takes a new default view only where the address names none", () => {
   });
   expect(gridReducer()(visit("/month"), choose).currentView).toBe("month");
   expect(gridReducer()(visit("/event"), choose).currentView).toBe("week");
+  // A month chosen on a laptop would make the phone's new events last all day.
+  setDuringTest(Environment, { isTouch: true });
+  expect(gridReducer()(visit("/event"), choose).currentView).toBe("day");
 });

@@ -53,6 +53,9 @@ export const gridReducer = () =>
         ...(view && { currentView: view }),
       });
     },
+    // Phones have views of their own.
     [settingsActions.updateSettingsSuccess.type]: (state, { newSettings: { defaultView } }) =>
-      defaultView && !state.isViewInPath ? state.set("currentView", defaultView) : state,
+      defaultView && !state.isViewInPath && !Environment.isTouch
+        ? state.set("currentView", defaultView)
+        : state,
   });
