@@ -43,6 +43,8 @@ function createEvent({ email }: TimelineResource, { start, end }: BookingOffer):
     go(inviteRoutes.CREATE, {
       startTs: toLocalText(start),
       endTs: toLocalText(end),
+      // Else the last view of the grids decides: after a month, the room is booked for the whole day.
+      isAllDay: 0,
       resources: email,
     });
   }

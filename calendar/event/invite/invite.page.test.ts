@@ -22,7 +22,13 @@ async function book({ view }: LoadedCalendar, room: string, hours: number) {
 it.each([false, true])(
   "books the room and the time that were pointed at, also after the left column was folded, isOld: %s",
   async (isOld) => {
-    const page = await openCalendar("/invite?corp=1&show_date=2026-06-11", { isOld });
+    const page = await openCalendar("/invite?corp=1&show_date=2026-06-11", {
+      isOld,
+      // There, new events last all day.
+      prepare: ({ site }) => {
+        site.server.calendar.settings.defaultView = "month";
+      },
+    });
     const { view, site } = page;
     await view.getByRole("link", { name: "Wren", exact: true }).waitFor({ timeout: 10_000 });
     await view.locator(".qa-Aside > button").last().click();
