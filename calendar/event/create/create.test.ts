@@ -119,4 +119,5 @@ it("tells a host what was entered, and leaves an untouched form's address alone"
     startTs: toLocalText(initial.start),
   });
   expect(getQuery({ attendees: [] })).toEqual({ isAllDay: "0", moreParams: "1" });
+  expect(getQuery({ addParlocamLink: true }).addParlocamLink).toBe("1");
 });

@@ -22,6 +22,7 @@ function getEnteredQuery(
       endTs: toLocalText(values.end),
     }),
     ...(isChanged("isAllDay") && { isAllDay: Number(values.isAllDay) }),
+    ...(isChanged("addParlocamLink") && { addParlocamLink: Number(values.addParlocamLink) }),
     ...(!isEqual(getAttendeeEmails(initial).sort(), [...emails].sort()) && {
       attendees: emails.map((email) => (email === ownEmail ? "me()" : email)),
       invited: undefined,
