@@ -68,6 +68,9 @@ it("invites by an address only whom the form will show, and the user when she is
     resources: "heron",
   });
   expect(getWanted("invited=me").attendees).toBe("");
+  // From a room's own days, or from those of a colleague whose login is a room's name, too.
+  expect(getWanted("invited=heron@rooms.example.com").resources).toBe("heron@rooms.example.com");
+  expect(getWanted("invited=heron").resources).toBe("");
   setDuringTest(Environment, { isCorp: true });
   expect(getWanted(query).optionalAttendees).toBe("bob");
 });
@@ -101,7 +104,7 @@ it("adds those whom the server has found to what the user has done meanwhile", (
 });
 
 it("tells a host what was entered, and leaves an untouched form's address alone", () => {
-  const initial = makeFormValues({ attendees: [ann] });
+  const initial = makeFormValues({ attendees: [ann], resources: [heron] });
   const getQuery = (values: Partial<EventFormValues>) => {
     const address = "https://calendar/week/create?invited=ann&isAllDay=0";
     const current = { ...initial, ...values };
@@ -116,8 +119,12 @@ it("tells a host what was entered, and leaves an untouched form's address alone"
     isAllDay: "0",
     moreParams: "1",
     name: "Lunch",
+    resources: heron.resource.email,
     startTs: toLocalText(initial.start),
   });
-  expect(getQuery({ attendees: [] })).toEqual({ isAllDay: "0", moreParams: "1" });
+  expect(getQuery({ attendees: [], resources: [empty] })).toEqual({
+    isAllDay: "0",
+    moreParams: "1",
+  });
   expect(getQuery({ addParlocamLink: true }).addParlocamLink).toBe("1");
 });

@@ -28,12 +28,15 @@ export function getWantedGuests(query: Query, { email, login }: User): WantedGue
       .filter((name) => name && name !== email && name !== login)
       .map((name) => (name === "me()" ? email : name))
       .join(",");
+  const invited = getList(query, "invited");
+  // Whoever looks at a room's days invites the room. A mere login may be a room's name, too.
+  const rooms = getList(query, "resources") ?? invited?.filter((name) => name.includes("@"));
   return {
-    attendees: toText(getList(query, "attendees") ?? getList(query, "invited")),
+    attendees: toText(getList(query, "attendees") ?? invited),
     // Elsewhere no field shows them: they would be invited unseen.
     optionalAttendees: Environment.isCorp ? toText(getList(query, "optionalAttendees")) : "",
     organizer: (enableEventOrganizerField && getList(query, "organizer")?.[0]) || "",
-    resources: (enableEventResourcesField && getList(query, "resources")?.join(",")) || "",
+    resources: (enableEventResourcesField && rooms?.join(",")) || "",
   };
 }
 

@@ -2,7 +2,12 @@ import isEqual from "react-fast-compare";
 import { toLocalText } from "../../core/dates/dates.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import { getAttendeeEmails } from "../../core/eventForm/eventPayload.ts";
+import { getResourceEmails } from "../../core/eventForm/rooms.ts";
 import { parseQuery, type QueryValues, toSearch } from "../../core/router/queryParams.ts";
+
+/** People and rooms: "invited" names both. */
+const getGuests = (values: EventFormValues) =>
+  [...getAttendeeEmails(values), ...getResourceEmails(values)].sort();
 
 /** What the user has entered, under the keys by which the full form reads it. */
 function getEnteredQuery(
@@ -12,7 +17,6 @@ function getEnteredQuery(
 ): QueryValues {
   const isChanged = (...fields: (keyof EventFormValues)[]) =>
     fields.some((field) => !isEqual(initial[field], values[field]));
-  const emails = getAttendeeEmails(values);
   return {
     ...(isChanged("name") && { name: values.name }),
     ...(isChanged("description") && { description: values.description }),
@@ -23,8 +27,9 @@ function getEnteredQuery(
     }),
     ...(isChanged("isAllDay") && { isAllDay: Number(values.isAllDay) }),
     ...(isChanged("addParlocamLink") && { addParlocamLink: Number(values.addParlocamLink) }),
-    ...(!isEqual(getAttendeeEmails(initial).sort(), [...emails].sort()) && {
-      attendees: emails.map((email) => (email === ownEmail ? "me()" : email)),
+    ...(!isEqual(getGuests(initial), getGuests(values)) && {
+      attendees: getAttendeeEmails(values).map((email) => (email === ownEmail ? "me()" : email)),
+      resources: getResourceEmails(values),
       invited: undefined,
     }),
   };
