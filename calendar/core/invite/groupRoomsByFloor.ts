@@ -8,7 +8,7 @@ const order = <Value>(
 ): Ordered<Value> => ({ order: Object.keys(byKey).sort(compare), byKey });
 
 /** Rooms without a floor come first. */
-const compareFloors = (one: string, other: string) =>
+export const compareFloors = (one: string, other: string) =>
   Number(other === NO_FLOOR) - Number(one === NO_FLOOR) || Number(one) - Number(other);
 
 /** As the page shows them: floor by floor, and there group by group. */

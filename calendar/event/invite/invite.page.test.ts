@@ -66,3 +66,19 @@ it("goes from day to day, and shows the rooms of each", async () => {
   await view.getByText("Fri, 12 Jun").waitFor();
   expect(getQuery(page)).toMatchObject({ path: "/invite", show_date: "2026-06-12", office: "2" });
 });
+
+it("keeps a chosen floor in sight when no room there has what is asked for", async () => {
+  const { view } = await openCalendar("/invite?corp=1&show_date=2026-06-11");
+  const rooms = view.locator("[class*=InvitePage__page] a");
+  const floors = view.locator(".qa-Aside button", { hasText: /floor/i });
+  await floors.click({ timeout: 10_000 });
+  const first = view.getByRole("option", { name: "1 floor" });
+  await first.click();
+  await view.keyboard.press("Escape");
+  await view.getByText("Projector").click();
+  await expect.poll(() => rooms.count()).toBe(0);
+  expect(await floors.innerText()).toBe("1 floor");
+  await floors.click();
+  await first.click();
+  await expect.poll(() => rooms.allInnerTexts()).toEqual(["Nightingale", "Crane"]);
+});

@@ -1,5 +1,6 @@
 import { useDispatch, useSelector } from "react-redux";
 import { inviteActions } from "../../core/invite/actions.ts";
+import { compareFloors } from "../../core/invite/groupRoomsByFloor.ts";
 import { getInviteOffice, getInviteOnSiteFilter } from "../../core/invite/selectors.ts";
 import { NO_FLOOR } from "../../core/invite/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
@@ -12,8 +13,10 @@ const getLabel = (floor: string) =>
 export function AsideFloorsFilter() {
   const dispatch = useDispatch();
   const { floors: chosen } = useSelector(getInviteOnSiteFilter);
-  const { floors } = useSelector(getInviteOffice) ?? {};
-  if (!floors || floors.order.length === 0) {
+  const { order = [] } = useSelector(getInviteOffice)?.floors ?? {};
+  // A chosen one can be taken back also when no room there has what is asked for.
+  const floors = [...new Set([...order, ...chosen])].sort(compareFloors);
+  if (floors.length === 0) {
     return null;
   }
   return (
@@ -26,7 +29,7 @@ export function AsideFloorsFilter() {
         dispatch(inviteActions.updateOnSiteFilter({ floors: values.map(String) }))
       }
     >
-      {floors.order.map((floor) => (
+      {floors.map((floor) => (
         <VornSelect.Item key={floor} val={floor}>
           {getLabel(floor)}
         </VornSelect.Item>
