@@ -236,6 +236,20 @@ test("a new event is drawn in the hours of a day, or begins where one clicks", a
   await expect.poll(getAddress).toContain("endTs=2027-03-18T11:30:00");
 });
 
+test("an event that can't be dragged yet, and is pulled, begins no new one", async () => {
+  const { container, find } = await open("week", [
+    makeEvent(1, "17 10:00", "17 11:00", { isInProgress: true }),
+  ]);
+  const wednesday = container.querySelectorAll(".qa-WeekGridColumn")[2] ?? container;
+  await userEvent.dragAndDrop(find("Event 1"), wednesday, {
+    sourcePosition: middle,
+    targetPosition: { x: 40, y: 12 * HOUR_HEIGHT },
+  });
+  expect(getAddress()).toBe("/week?show_date=2027-03-17");
+  await userEvent.click(wednesday, { position: { x: 40, y: 14 * HOUR_HEIGHT } });
+  await expect.poll(getAddress).toContain("startTs=2027-03-17T14:00:00");
+});
+
 test("a click opens the preview of an event, and another click closes it", async () => {
   const { store, find } = await open("week", [
     makeEvent(1, "17 10:00", "17 11:00"),

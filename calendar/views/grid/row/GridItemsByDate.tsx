@@ -1,4 +1,4 @@
-import { type MouseEvent, type ReactElement, useRef } from "react";
+import { type MouseEventHandler, type ReactElement, useRef } from "react";
 import { useStore } from "react-redux";
 import { classNames } from "../../../../mail/shared/classNames.ts";
 import { styleSize } from "../../../common/styleVariables.ts";
@@ -49,14 +49,14 @@ export function GridItemsByDate(props: GridItemsByDateProps) {
   });
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: for the keyboard the page has a button
     <div
       ref={row}
-      role="presentation"
       className={classNames(styles.wrap, view === "month" && styles.viewMonth, className)}
-      onClick={(event: MouseEvent) => onCellClick(getDateByOffset(event))}
     >
-      {!readOnly && <CreationLayer start={period.start} />}
+      <CreationLayer
+        start={period.start}
+        onClick={(event) => onCellClick(getDateByOffset(event))}
+      />
       {props.items.map((item) => drawItem(item, props, !readOnly && view !== "day"))}
     </div>
   );
@@ -111,19 +111,19 @@ function drawItem(
   }
 }
 
-/** Under the items: a drag over it draws a new event. */
-function CreationLayer({ start }: { start: number }) {
+/** Under the items: a click or a drag on it begins a new event. */
+function CreationLayer({ start, onClick }: { start: number; onClick: MouseEventHandler }) {
   const layer = useRef<HTMLDivElement>(null);
+  const { readOnly } = useGridSettings();
   const { getState } = useStore<CalendarState>();
-  useDragSource(layer, () => ({
-    kind: "EVENT_CREATION_BY_DATE",
-    event: new EventRecord({
-      start,
-      end: start + DAY,
-      isAllDay: true,
-      layerId: getDefaultLayer(getState())?.id ?? null,
-    }),
-    periodStart: start,
-  }));
-  return <div ref={layer} className={styles.dragLayer} />;
+  useDragSource(layer, () => {
+    if (readOnly) {
+      return null;
+    }
+    const layerId = getDefaultLayer(getState())?.id ?? null;
+    const event = new EventRecord({ start, end: start + DAY, isAllDay: true, layerId });
+    return { kind: "EVENT_CREATION_BY_DATE", event, periodStart: start };
+  });
+  // biome-ignore lint/a11y/noStaticElementInteractions: for the keyboard the page has a button
+  return <div ref={layer} role="presentation" className={styles.dragLayer} onClick={onClick} />;
 }

@@ -1,4 +1,4 @@
-import { memo, useRef } from "react";
+import { type MouseEventHandler, memo, useRef } from "react";
 import { useStore } from "react-redux";
 import { styleSize } from "../../../common/styleVariables.ts";
 import { DAY, HOUR, MINUTE } from "../../../core/dates/dates.ts";
@@ -54,14 +54,8 @@ export const GridItemsByTime = memo(({ start, view, onCellClick }: GridItemsByTi
   });
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: for the keyboard the page has a button
-    <div
-      ref={column}
-      role="presentation"
-      className={styles.wrap}
-      onClick={(event) => onCellClick(getTimeByOffset(event))}
-    >
-      <CreationLayer start={start} />
+    <div ref={column} className={styles.wrap}>
+      <CreationLayer start={start} onClick={(event) => onCellClick(getTimeByOffset(event))} />
       {layoutTimeGridItems(start, events).map(({ item: event, ...place }) => (
         <GridEvent
           key={event.uuid}
@@ -82,8 +76,8 @@ export const GridItemsByTime = memo(({ start, view, onCellClick }: GridItemsByTi
 });
 GridItemsByTime.displayName = "GridItemsByTime";
 
-/** Under the events: a drag over it draws a new one. */
-function CreationLayer({ start }: { start: number }) {
+/** Under the events: a click or a drag on it begins a new one. */
+function CreationLayer({ start, onClick }: { start: number; onClick: MouseEventHandler }) {
   const layer = useRef<HTMLDivElement>(null);
   const { readOnly } = useGridSettings();
   const { getState } = useStore<CalendarState>();
@@ -95,5 +89,6 @@ function CreationLayer({ start }: { start: number }) {
     const event = new EventRecord({ start, end: start, layerId });
     return { kind: "EVENT_CREATION_BY_TIME", event, periodStart: start };
   });
-  return <div ref={layer} className={styles.dragLayer} />;
+  // biome-ignore lint/a11y/noStaticElementInteractions: for the keyboard the page has a button
+  return <div ref={layer} role="presentation" className={styles.dragLayer} onClick={onClick} />;
 }
