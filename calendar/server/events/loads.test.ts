@@ -6,6 +6,7 @@ import type { LayerId } from "../../core/events/EventData.ts";
 import { gridActions } from "../../core/grid/actions.ts";
 import { getGridRange } from "../../core/grid/selectors.ts";
 import { layersActions } from "../../core/layers/actions.ts";
+import { appHistory } from "../../core/router/appHistory.ts";
 import { gridSaga } from "../grid/gridSaga.ts";
 import { layersSaga } from "../layers/layersSaga.ts";
 import type { ModelName } from "../models/models.ts";
@@ -62,6 +63,21 @@ it("asks for all of a colleague's week, but for no more of his schedule than whe
   expect(await loadBy("/schedule/amira.nasser")).toEqual([
     expect.objectContaining({ from: "2026-06-03", to: "2026-06-24", opaqueOnly: true }),
   ]);
+});
+
+it("keeps a colleague's week when the busy times of his schedule come after it", async () => {
+  const { dispatch, getState, getTypes, hears, server } = await open("/schedule/amira.nasser");
+  const release = server.hold("get-events-by-login");
+  dispatch(gridActions.loadEventsInBackground());
+  await vi.waitFor(() => expect(server.log).not.toEqual([]));
+  appHistory.push("/week/amira.nasser");
+  dispatch(gridActions.loadEvents());
+  await hears("Grid/SET_EVENTS_LOADING");
+  const { byUuid } = getState().events;
+  const count = getTypes().length;
+  release();
+  await vi.waitFor(() => expect(getTypes().slice(count)).toContain("Events/GET_EVENTS_DONE"));
+  expect(getState().events.byUuid).toBe(byUuid);
 });
 
 it("says once why a colleague's weeks didn't come", async () => {

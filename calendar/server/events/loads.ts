@@ -5,6 +5,7 @@ import { getPrivateToken, isEmbedRoute } from "../../core/embed/selectors.ts";
 import { type EventsRange, eventActions } from "../../core/events/actions.ts";
 import type { LayerId } from "../../core/events/EventData.ts";
 import { getLastUpdateTs } from "../../core/events/selectors.ts";
+import { getGrid } from "../../core/grid/selectors.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { getToggledLayerIds } from "../../core/layers/selectors.ts";
 import { EventsPersistor } from "../../core/persistence/EventsPersistor.ts";
@@ -87,8 +88,11 @@ export function loads(api: EventsApi, exchange: Exchange) {
       try {
         // Where others' changes have outdated it, `reloadPerson` has begun another load.
         const read = yield* exchange.read(() => call(() => api.getEventsByLogin(query)));
-        const reply = yield* withOldTs(read.reply);
-        yield put(eventActions.getEventsSuccess({ ...reply, from, to, ownerId }));
+        // Busy times must not take the place of the events that a grid shows by now.
+        if (!query.opaqueOnly || (yield* select(getGrid)).currentView === "schedule") {
+          const reply = yield* withOldTs(read.reply);
+          yield put(eventActions.getEventsSuccess({ ...reply, from, to, ownerId }));
+        }
         yield put(eventActions.getEventsDone({ from, to }));
       } catch (error) {
         yield put(eventActions.getEventsDone({ error, from, to }));
