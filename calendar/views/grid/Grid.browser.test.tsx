@@ -144,6 +144,13 @@ test("to-dos draw the days anew on which they are due", async () => {
   load("2027-03-17", "2027-03-24", "2027-05-05");
   await expect.poll(getGroups).toBe(2);
   expect(count()).toEqual({ boxes: 0, rows: 1, columns: 0 });
+
+  // The list of a day goes with its month.
+  await userEvent.click(container.querySelector(".qa-GridTodoGroup") ?? container);
+  const countPopups = () => document.querySelectorAll(".popup2_visible_yes").length;
+  await expect.poll(countPopups).toBe(1);
+  appHistory.push("/month?show_date=2027-07-01");
+  await expect.poll(countPopups).toBe(0);
 });
 
 test("a key opens the to-dos of a day below their badge", async () => {

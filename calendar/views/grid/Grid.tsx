@@ -47,6 +47,7 @@ function useLoading(view: GridUnit | null): void {
   const dispatch = useDispatch();
   const { getState } = useStore<CalendarState>();
   const { tryRequestHolidays } = useHolidays();
+  const { todosPopupClose } = useGridPopups();
   const isMounted = useRef(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new period is a new load
@@ -65,6 +66,8 @@ function useLoading(view: GridUnit | null): void {
     if (showTodosInGrid) {
       dispatch(gridActions.loadTodos());
     }
+    // The list of a day goes with its period.
+    return todosPopupClose;
   }, [start, view, showTodosInGrid]);
 
   useEffect(() => tryRequestHolidays(start), [start, tryRequestHolidays]);
