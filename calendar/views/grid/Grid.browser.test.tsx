@@ -337,6 +337,20 @@ test("a month is drawn once, and the wheel leads to the next", async () => {
   await expect.poll(getAddress).toBe("/day?show_date=2027-03-17");
 });
 
+test("the year and its first month fit into the day of a small window", async () => {
+  const { container } = await open("month", [makeEvent(1, "17 10:00", "17 11:00")]);
+  const frame = container.querySelector<HTMLElement>("div");
+  frame?.style.setProperty("width", "840px");
+  appHistory.push("/month?show_date=2027-01-04");
+  const getLabel = () =>
+    [...container.querySelectorAll("[class*=MonthGridDay__month]")].find(({ textContent }) =>
+      textContent?.includes("2027"),
+    );
+  await expect.poll(getLabel).toBeDefined();
+  const { scrollWidth = 0, clientWidth } = getLabel() ?? {};
+  expect(scrollWidth).toBe(clientWidth);
+});
+
 test("a range of days is drawn over two weeks", async () => {
   const { container } = await open("month", [makeEvent(1, "17 10:00", "17 11:00")]);
   const rows = [...container.querySelectorAll(".qa-MonthGridRow")];
