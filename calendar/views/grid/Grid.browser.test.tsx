@@ -196,6 +196,38 @@ test("an event moves by its box and is stretched by its edges", async () => {
   await expect.poll(getDropped).toBe("2027-03-19T10:00:00 2027-03-19T13:00:00");
 });
 
+test.each([
+  { what: "renamed", id: 2, start: "17 10:00", end: "17 11:00", sent: 2 },
+  { what: "moved", id: 1, start: "17 08:00", end: "17 09:00", sent: undefined },
+])(
+  "an event that was $what while it was dragged is sent as it is now, or not at all",
+  async (now) => {
+    const { store, container, dispatch, find } = await open("week", [
+      makeEvent(1, "17 10:00", "17 11:00"),
+    ]);
+    const stop = store.subscribe(() => {
+      if (store.getState().eventDnDPreview) {
+        stop();
+        loadEvents(store, [
+          // Another day of the series, which lies there, too.
+          makeEvent(3, "17 10:00", "17 11:00", { externalId: "1", instanceStartTs: 1 }),
+          makeEvent(now.id, now.start, now.end, { externalId: "1" }),
+        ]);
+      }
+    });
+    await userEvent.hover(find("Event 1"));
+    await userEvent.dragAndDrop(
+      find("Event 1"),
+      container.querySelectorAll(".qa-WeekGridColumn")[3] ?? container,
+      { sourcePosition: middle, targetPosition: { x: 40, y: 12 * HOUR_HEIGHT } },
+    );
+    await expect.poll(() => store.getState().eventDnDPreview).toBeNull();
+    const drop = dispatch.mock.calls.map(([action]) => action).find(isDrop);
+    expect([drop?.oldEvent.id, drop?.newEvent.id]).toEqual([now.sent, now.sent]);
+    expect(store.getState().notifications).toHaveLength(now.sent ? 0 : 1);
+  },
+);
+
 test("an event that may not be edited stays, and says why", async () => {
   const { store, container, find, getDropped } = await open("week", [
     makeEvent(1, "17 10:00", "17 11:00", { actions: {} }),

@@ -5,6 +5,7 @@ import type { Action, Store } from "redux";
 import { DAY, MINUTE } from "../../../core/dates/dates.ts";
 import { dndPreviewActions, eventActions } from "../../../core/events/actions.ts";
 import { type EventRecord, withTimes } from "../../../core/events/EventRecord.ts";
+import { getCopies } from "../../../core/events/heldEvents.ts";
 import { getDefaultEventDuration } from "../../../core/layers/selectors.ts";
 import { showErrorNotification } from "../../../core/notifications/notifications.ts";
 import type { CalendarState } from "../../../core/store/state.ts";
@@ -31,6 +32,10 @@ const isCreation = ({ kind }: DragItem) =>
   kind === "EVENT_CREATION_BY_TIME" || kind === "EVENT_CREATION_BY_DATE";
 
 const isAllowed = (item: DragItem) => isCreation(item) || Boolean(item.event.actions.edit);
+
+/** Which day of its series it is, when, and in whose calendar. */
+const getPlace = ({ instanceStartTs, start, end, layerId, ownerId }: EventRecord) =>
+  [instanceStartTs, start, end, layerId, ownerId].join();
 
 const findTarget = ({ dropTargets: found }: Location) =>
   found[0] && dropTargets.get(found[0].element);
@@ -90,14 +95,25 @@ export function watchDrags(
   }, HOVER_INTERVAL);
 
   const drop = ({ event }: DragItem, preview: EventRecord | null) => {
-    if (preview && (preview.start !== event.start || preview.end !== event.end)) {
-      const { start, end } = preview;
-      // It may come to lie elsewhere than under the pointer.
-      const newEvent = withTimes(event, { start, end }).set("hovered", false);
-      dispatch(eventActions.dropEvent({ oldEvent: event, newEvent }));
-    } else {
+    if (!preview || (preview.start === event.start && preview.end === event.end)) {
       setDragging(event, false);
+      return;
     }
+    // Whatever has changed it since the drag began may have given it another id, too.
+    const oldEvent = getCopies(getState().events, event).find(
+      (copy) => getPlace(copy) === getPlace(event),
+    );
+    if (!oldEvent) {
+      dispatch(showErrorNotification({ error: { name: "event-modified" } }));
+      return;
+    }
+    const { start, end } = preview;
+    // It may come to lie elsewhere than under the pointer.
+    const newEvent = withTimes(oldEvent, { start, end }).merge({
+      hovered: false,
+      isDragging: false,
+    });
+    dispatch(eventActions.dropEvent({ oldEvent, newEvent }));
   };
 
   const create = ({ kind }: DragItem, { start, end }: EventRecord) => {
