@@ -48,6 +48,12 @@ function* addPeople(
   yield put(initialize(form, { ...initial, [list]: everybody }, { keepDirty: true }));
 }
 
+/** A series that was opened from a changed day has that day's id in its form, and other guests. */
+function* getShownId(externalId: EventFormValues["externalId"], id: EventId): Saga<EventId> {
+  const shown = yield* select(({ eventDraft }) => eventDraft);
+  return externalId && shown?.externalId === externalId ? (shown.id ?? id) : id;
+}
+
 interface Loading {
   list: List;
   total: "totalAttendees" | "totalOptionalAttendees";
@@ -69,7 +75,8 @@ const loadRest = ({ list, total, load, start, done }: Loading) =>
       const initial = yield* select(getFormInitialValuesSelector(form));
       if (initial && initial[list].length < (initial[total] ?? 0)) {
         yield put(start());
-        const { attendees } = yield* call(() => load(eventId));
+        const id = yield* getShownId(initial.externalId, eventId);
+        const { attendees } = yield* call(() => load(id));
         yield* addPeople(form, list, initial.id, attendees);
       }
       resolve?.();

@@ -5,6 +5,7 @@ import { rooms } from "../../../host/calendar/sample/offices.ts";
 import { findPerson } from "../../../host/calendar/sample/people.ts";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
+import { draftActions } from "../../core/events/actions.ts";
 import type { EventMember, ResourceSlot } from "../../core/events/EventData.ts";
 import { change } from "../../core/forms/actions.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
@@ -42,6 +43,7 @@ async function openBigMeeting() {
     all.optionalAttendees = writeMembers(event.optionalAttendees);
     return {
       id: event.id,
+      externalId: event.externalId,
       organizer: getPerson("lena.hoffmann"),
       attendees: all.attendees.slice(0, 10),
       totalAttendees: all.attendees.length,
@@ -117,6 +119,14 @@ it("ends the loading of people that was asked for twice, failed, or wasn't neede
   await settle();
   expect(isLoading()).toBe(false);
   expect(getState().notifications).toHaveLength(1);
+});
+
+it("asks for the people of the series that is shown, though its form bears a changed day's id", async () => {
+  const { ask, dispatch, getSent, getValues } = await openBigMeeting();
+  const { externalId = null } = getValues();
+  dispatch(draftActions.createDraft({ id: 1001, externalId }));
+  await ask();
+  expect(getSent("get-attendees")).toEqual([{ eventId: 1001 }]);
 });
 
 /** Organizer, attendees, optional ones: who stands where after each choice. */
