@@ -270,16 +270,25 @@ it("shows no form when the event doesn't come, whatever was open before", async 
   expect(page.asked("get-event")).toHaveLength(2);
 });
 
-it("asks once whom to write to when only the guests are others", async () => {
+it.each([
+  ["All", true, true],
+  ["New and deleted", false, undefined],
+])("asks once whom to write to when only the guests are others: %s", async (answer, ...sent) => {
   const page = await openLighting();
-  const { view } = page;
+  const { view, site } = page;
   await view.locator(".qa-MembersField input").first().fill("theo.lang");
   await view.keyboard.press("Enter");
   await view.locator(".qa-MembersField").getByText("Theo Lang").waitFor();
+  site.server.disturb("update-event", { error: { name: "unknown" } });
   await view.locator(SAVE).click();
-  await view.locator(".qa-EventMailToAllDialog").getByText("All", { exact: true }).click();
+  await view.locator(".qa-EventMailToAllDialog").getByText(answer, { exact: true }).click();
+  await view.getByText("Something went wrong").waitFor();
+
+  // This is news for those who stay, too.
+  await view.locator(".qa-DatesField-AllDay input").click();
+  await view.locator(SAVE).click();
   await expect.poll(() => page.path).toBe("/week");
-  expect(page.asked("update-event")).toMatchObject([{ mailToAll: true }]);
+  expect(page.asked("update-event").map(({ mailToAll }) => mailToAll)).toEqual(sent);
   expect(Object.keys(find(page, LIGHTING).attendees)).toHaveLength(3);
 });
 

@@ -79,7 +79,9 @@ export function EventFormPrompts({
         return stop();
       }
     }
-    return onSubmit(mailToAll.current);
+    // A letter to the new and deleted alone was meant for a change of the guests alone.
+    const isMeant = mailToAll.current || areOnlyGuestsChanged(initial, values);
+    return onSubmit(isMeant ? mailToAll.current : undefined);
   };
 
   const leaveFor = (pathname: string, query: QueryValues | null) =>
