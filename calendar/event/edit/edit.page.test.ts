@@ -324,3 +324,21 @@ it("saves an event for which only the server is to find a room", async () => {
   await expect.poll(() => page.path).toBe("/week");
   await expect.poll(() => page.asked("update-event-resources-booking")).toHaveLength(1);
 });
+
+it("leaves the server's search for rooms alone until it has told of it", async () => {
+  const page = await openCalendar("/event/1009", {
+    environment: { isCorp: true },
+    dynamicConfig: { features: { autofit: true } },
+    prepare: ({ site: { server } }) => {
+      server.calendar.bookings.set(1009, [1]);
+      server.hold("get-event-resources-booking");
+    },
+  });
+  const { view } = page;
+  await view.locator(TITLE).fill("Ferry");
+  await view.locator(SAVE).click();
+  await expect.poll(() => page.path).toBe("/week");
+  // The week asks for its to-dos last.
+  await expect.poll(() => page.asked("get-uncompleted-todo-items")).not.toEqual([]);
+  expect(page.asked("update-event-resources-booking")).toEqual([]);
+});

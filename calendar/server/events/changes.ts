@@ -180,7 +180,9 @@ export function changes(api: EventsApi, exchange: Exchange) {
       yield* showUpdate(oldEvent, externalIds, change.applyToFuture);
       resolveForm?.(newEvent);
       yield* showLayer(newEvent.layerId);
-      yield* bookRooms(api, Number(newEvent.id), officesToStartBooking, newEvent);
+      if (officesToStartBooking) {
+        yield* bookRooms(api, Number(newEvent.id), officesToStartBooking, newEvent);
+      }
     }),
 
     dropEvent: every(eventActions.dropEvent, function* ({ oldEvent, newEvent }) {
