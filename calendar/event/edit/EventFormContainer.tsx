@@ -8,7 +8,7 @@ import { getFormInitialValuesSelector } from "../../core/eventForm/selectors.ts"
 import { draftActions, eventActions } from "../../core/events/actions.ts";
 import { Decision } from "../../core/events/Decision.ts";
 import type { EventRecord } from "../../core/events/EventRecord.ts";
-import { initialize, reset } from "../../core/forms/actions.ts";
+import { change, initialize, reset } from "../../core/forms/actions.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
 import { type QueryValues, toSearch } from "../../core/router/queryParams.ts";
 import type { CalendarState } from "../../core/store/state.ts";
@@ -60,6 +60,13 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
     }
   });
   useEffect(() => () => void store.dispatch(draftActions.resetDraft()), [store]);
+
+  useEffect(() => {
+    // A calendar that was chosen for the whole series: saved with one event, it would move them all.
+    if ((event.isSeries || event.isRecurrence) && !applyToFuture && event.layerId) {
+      store.dispatch(change(form, "layerId", event.layerId));
+    }
+  }, [store, form, event, applyToFuture]);
 
   const sendMetric: SendMetric = (goal) =>
     AnalyticsCounter.send([

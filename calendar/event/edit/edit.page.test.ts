@@ -292,6 +292,19 @@ it.each([
   expect(Object.keys(find(page, LIGHTING).attendees)).toHaveLength(3);
 });
 
+it("takes to one event no new calendar of its series", async () => {
+  const page = await openCalendar("/event/1001?event_date=2026-06-11T09:30:00&applyToFuture=0");
+  const { view } = page;
+  await view.getByText("Edit whole series").click();
+  await view.locator(".qa-LayerField button").click();
+  await view.locator(".qa-LayerField-Item").getByText("Family").click();
+  await view.getByText("Edit only one event").click();
+  await view.locator(TITLE).fill("Sit-down");
+  await view.locator(SAVE).click();
+  await expect.poll(() => page.path).toBe("/week");
+  expect(page.asked("update-event")).toMatchObject([{ applyToFuture: false, layerId: OWN }]);
+});
+
 it("ends a series before its room is taken, when the user wants the room", async () => {
   const page = await openCalendar("/event/1001?event_date=2026-06-11T09:30:00&applyToFuture=1", {
     prepare({ site: { server } }) {
