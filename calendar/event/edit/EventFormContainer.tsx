@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { useSelector, useStore } from "react-redux";
 import type { Action } from "redux";
 import { getShowDateQuery, getSidebarQuery } from "../../common/router.tsx";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { toLocalText } from "../../core/dates/dates.ts";
+import { eventFormActions } from "../../core/eventForm/actions.ts";
 import { getFormInitialValuesSelector } from "../../core/eventForm/selectors.ts";
 import { draftActions, eventActions } from "../../core/events/actions.ts";
 import { Decision } from "../../core/events/Decision.ts";
@@ -11,6 +12,7 @@ import type { EventRecord } from "../../core/events/EventRecord.ts";
 import { change, initialize, reset } from "../../core/forms/actions.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
 import { type QueryValues, toSearch } from "../../core/router/queryParams.ts";
+import { getQuery } from "../../core/router/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import type { DecisionChange } from "../answers/EventDecision.tsx";
 import type { SendMetric } from "../fields/fieldProps.ts";
@@ -67,6 +69,16 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
       store.dispatch(change(form, "layerId", event.layerId));
     }
   }, [store, form, event, applyToFuture]);
+
+  // Who and what is free is asked for the part of the series that the address names.
+  const part = useSelector((state: CalendarState) => getQuery(state).applyToFuture);
+  const checkedPart = useRef(part);
+  useEffect(() => {
+    if (checkedPart.current !== part) {
+      checkedPart.current = part;
+      store.dispatch(eventFormActions.checkAvailabilities({ form })());
+    }
+  }, [store, form, part]);
 
   const sendMetric: SendMetric = (goal) =>
     AnalyticsCounter.send([

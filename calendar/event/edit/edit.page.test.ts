@@ -292,13 +292,26 @@ it.each([
   expect(Object.keys(find(page, LIGHTING).attendees)).toHaveLength(3);
 });
 
-it("takes to one event no new calendar of its series", async () => {
-  const page = await openCalendar("/event/1001?event_date=2026-06-11T09:30:00&applyToFuture=0");
+function takeRoomLater(page: LoadedCalendar): void {
+  const start = fromText("2026-06-18T09:30:00");
+  const { rooms } = find(page, "Stand-up");
+  page.site.server.calendar.add(
+    makeEvent({ id: 1, name: "Taken", start, end: start + HOUR, rooms }),
+  );
+}
+
+it("takes to one event neither the new calendar of its series nor who is free for all of it", async () => {
+  const page = await openCalendar("/event/1001?event_date=2026-06-11T09:30:00&applyToFuture=0", {
+    prepare: takeRoomLater,
+  });
   const { view } = page;
+  const limit = view.locator(".qa-Picker-Info", { hasText: "Available until June 17" });
   await view.getByText("Edit whole series").click();
+  await limit.waitFor();
   await view.locator(".qa-LayerField button").click();
   await view.locator(".qa-LayerField-Item").getByText("Family").click();
   await view.getByText("Edit only one event").click();
+  await limit.waitFor({ state: "hidden" });
   await view.locator(TITLE).fill("Sit-down");
   await view.locator(SAVE).click();
   await expect.poll(() => page.path).toBe("/week");
@@ -307,11 +320,7 @@ it("takes to one event no new calendar of its series", async () => {
 
 it("ends a series before its room is taken, when the user wants the room", async () => {
   const page = await openCalendar("/event/1001?event_date=2026-06-11T09:30:00&applyToFuture=1", {
-    prepare({ site: { server } }) {
-      const start = fromText("2026-06-18T09:30:00");
-      const rooms = server.calendar.events.find(({ name }) => name === "Stand-up")?.rooms ?? [];
-      server.calendar.add(makeEvent({ id: 1, name: "Taken", start, end: start + HOUR, rooms }));
-    },
+    prepare: takeRoomLater,
   });
   const { view } = page;
   const question = view.locator(".qa-EventRepetitionLimitDialog");

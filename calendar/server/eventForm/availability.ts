@@ -1,4 +1,3 @@
-import { pick } from "es-toolkit";
 import isEqual from "react-fast-compare";
 import { delay, put } from "redux-saga/effects";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
@@ -22,9 +21,6 @@ import type { EventFormApi } from "./EventFormApi.ts";
 
 /** A burst of changes gives one check. */
 const PAUSE = 20;
-
-const getTime = (values: EventFormValues) =>
-  pick(values, ["start", "end", "isAllDay", "repeat", "repetition"]);
 
 /** For the time of the form, as saving it would take people and rooms. */
 function* getDataForAvailabilityRequest(
@@ -56,8 +52,8 @@ const getOrganizerEmails = ({ organizer }: EventFormValues) => (organizer ? [org
 /** Who and what is free at the time of an open form. */
 export function availability(api: EventFormApi) {
   /**
-   * Nothing when nobody is asked for, nor when the form has got another time meanwhile: its answer
-   * would show busy rooms as free, and a newer check is on its way.
+   * Nothing when nobody is asked for, nor when the form has got another time meanwhile, or means another
+   * part of its series: the answer would show busy rooms as free, and a newer check is on its way.
    */
   function* ask(
     form: string,
@@ -69,10 +65,11 @@ export function availability(api: EventFormApi) {
     if (!asked || emails.length === 0) {
       return undefined;
     }
-    const request = given ?? (yield* getDataForAvailabilityRequest(emails, form, asked));
-    const entries = yield* call(() => api.getAvailabilities(request));
+    const wanted = yield* getDataForAvailabilityRequest(emails, form, asked);
+    const entries = yield* call(() => api.getAvailabilities(given ?? wanted));
     const values = yield* select(getFormValuesSelector(form));
-    return values && isEqual(getTime(values), getTime(asked)) ? entries : undefined;
+    const current = values && (yield* getDataForAvailabilityRequest(emails, form, values));
+    return isEqual(current, wanted) ? entries : undefined;
   }
 
   return {

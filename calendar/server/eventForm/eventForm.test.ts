@@ -14,6 +14,7 @@ import type { EventMember, EventNotification } from "../../core/events/EventData
 import { change, initialize } from "../../core/forms/actions.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { rehydrated } from "../../core/persistence/rehydrated.ts";
+import { appHistory } from "../../core/router/appHistory.ts";
 
 const getPerson = (login: string): EventMember => writeMember(findPerson(login)?.email ?? login);
 /** She is at the stand-up then, as is the first room. */
@@ -48,6 +49,16 @@ it("shows nobody as free by an answer for another time", async () => {
   expect(getMarks()).toEqual(["busy", "available", "busy"]);
   // One check of everybody for two changes.
   expect(getSent("get-availabilities").slice(1)).toHaveLength(1);
+});
+
+it("shows no room as free for a series by an answer for one event", async () => {
+  const values = { ...evening, id: 1001, repeat: true, resources };
+  const { form, dispatch, getValues, hold } = await openForm(values);
+  const release = hold("get-availabilities");
+  dispatch(eventFormActions.checkResourcesAvailability({ form })());
+  appHistory.push("/event/1001?applyToFuture=1");
+  await release();
+  expect(getValues().resources).toEqual(resources);
 });
 
 it("answers for everybody who is added in quick succession", async () => {
