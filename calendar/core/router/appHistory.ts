@@ -43,6 +43,7 @@ const listeners = new Set<LocationListener>();
 const blockers = new Set<Blocker>();
 /** Of the entry that is shown; when "popstate" comes the browser is already at the next one. */
 let shownIndex = readEntry().index;
+const wasLoadedFirst = globalThis.history?.length === 1;
 let isReturning = false;
 
 const isHeld = (next: Location) => [...blockers].some((blocker) => blocker(next));
@@ -73,6 +74,11 @@ globalThis.window?.addEventListener("popstate", () => {
 export const appHistory = {
   get location(): Location {
     return readLocation();
+  },
+
+  /** Nothing lies behind the entry that is shown. The history's length counts what lies ahead, too. */
+  isFirst(): boolean {
+    return wasLoadedFirst && shownIndex === 0;
   },
 
   push(to: To): void {

@@ -1,12 +1,17 @@
-import { expect, it } from "vitest";
+import { expect, it, onTestFinished } from "vitest";
 import { inApplication } from "../../../host/calendar/fillCalendar.ts";
-import type { CalendarOptions, LoadedCalendar } from "../../../host/calendar/openCalendar.ts";
+import {
+  type CalendarOptions,
+  type LoadedCalendar,
+  openCalendar,
+} from "../../../host/calendar/openCalendar.ts";
 import { LoadedPage } from "../../../host/LoadedPage.ts";
 import { getAddress, openTouch } from "../openTouch.fixture.ts";
 
 const FORM = ".qa-TouchEventForm";
 const NAME = ".qa-TouchEventNameField";
 const SAVE = `${FORM} > header [aria-label=Save]`;
+const PROGRAMME = "/event/1002?event_date=2026-06-15T11:00:00&applyToFuture=0";
 const LIGHTING = "Lighting plan for the harbour stage";
 
 async function openEvent(path: string, options?: CalendarOptions): Promise<LoadedCalendar> {
@@ -15,7 +20,22 @@ async function openEvent(path: string, options?: CalendarOptions): Promise<Loade
   return page;
 }
 
-const edit = ({ view }: LoadedCalendar) => view.getByLabel("Edit", { exact: true }).tap();
+/** In a tab of its own, as the host and other people's links open it: nothing lies behind it. */
+async function openAlone(path: string, options?: CalendarOptions): Promise<LoadedPage> {
+  const { view } = await openCalendar("/manifest", { device: "phone", ...options });
+  const [tab] = await Promise.all([
+    view.context().waitForEvent("page"),
+    view.evaluate((address) => void window.open(address), path),
+  ]);
+  const page = new LoadedPage(tab, await tab.context().newCDPSession(tab));
+  onTestFinished(() => expect(page.errors).toEqual([]));
+  await tab.locator(FORM).waitFor();
+  return page;
+}
+
+const edit = ({ view }: LoadedPage) => view.getByLabel("Edit", { exact: true }).tap();
+const close = ({ view }: LoadedPage) => view.locator(FORM).getByLabel("Close").first().tap();
+
 it("gives typed text up only after a yes, whichever way the user goes back", async () => {
   const page = await openEvent("/event/1008", inApplication);
   const { view } = page;
@@ -136,22 +156,30 @@ it("keeps all days of an event that begins on another one, and the hours below t
 });
 
 it("asks before the host closes a page that it has opened for a new event", async () => {
-  const { view } = await openTouch("/day", inApplication);
-  const [tab] = await Promise.all([
-    view.context().waitForEvent("page"),
-    view.evaluate(() => void window.open("/event")),
-  ]);
-  const page = new LoadedPage(tab, await tab.context().newCDPSession(tab));
-  const question = tab.locator(".qa-EventCreatingCancelDialog");
-  await tab.locator(NAME).fill("Tea");
+  const page = await openAlone("/event", inApplication);
+  const question = page.view.locator(".qa-EventCreatingCancelDialog");
+  await page.view.locator(NAME).fill("Tea");
   await page.call("calendar.goBack");
   await question.getByText("No", { exact: true }).tap();
   await question.waitFor({ state: "hidden" });
   expect(await page.sent("close")).toEqual([]);
-  await tab.locator(FORM).getByLabel("Close").first().tap();
+  await close(page);
   await question.getByText("Yes", { exact: true }).tap();
   await expect.poll(() => page.sent("close")).toHaveLength(1);
-  expect(page.errors).toEqual([]);
+});
+
+it("leads out of a page that was opened alone, also with entries ahead", async () => {
+  const page = await openAlone(PROGRAMME, inApplication);
+  await edit(page);
+  await page.view.getByText("Only this event").tap();
+  await page.view.getByText("Edit whole series").tap();
+  await page.view.getByText("Edit only one event").waitFor();
+  for (const _ of ["the edit", "the series", "the page"]) {
+    expect(await page.sent("close")).toEqual([]);
+    await page.pause();
+    await close(page);
+  }
+  await expect.poll(() => page.sent("close")).toHaveLength(1);
 });
 
 it("goes on editing after a lost login", async () => {

@@ -25,10 +25,8 @@ export const PageCloseProvider = PageCloseContext.Provider;
 export const showCalendar = () =>
   appHistory.push({ pathname: "/", search: toSearch({ ...getShowDateQuery() }) });
 
-const isFirstEntry = () => window.history.length === 1;
-
 export function usePageClose(): PageClose {
-  const [shouldCloseOnFinish] = useState(isFirstEntry);
+  const [shouldCloseOnFinish] = useState(appHistory.isFirst);
   const askToLeave = useRef<AskToLeave | null>(null);
   const wasEditStarted = useRef(false);
   const page = useMemo(() => {
@@ -39,7 +37,7 @@ export function usePageClose(): PageClose {
       wasEditStarted,
       close,
       onCloseClick() {
-        if (!isFirstEntry()) {
+        if (!appHistory.isFirst()) {
           appHistory.goBack();
         } else if (Environment.isMobileApp) {
           close();
