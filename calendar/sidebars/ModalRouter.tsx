@@ -6,6 +6,7 @@ import { own } from "../core/own.ts";
 import { appHistory } from "../core/router/appHistory.ts";
 import { parseQuery, queryParams, toSearch } from "../core/router/queryParams.ts";
 import { AppConfig } from "../core/runtime/appConfig.ts";
+import { Environment } from "../core/runtime/environment.ts";
 import type { CalendarState } from "../core/store/state.ts";
 import { confirmPopupNames } from "../core/ui/confirmPopupNames.ts";
 import { WithErrorBoundary } from "../core/ui/WithErrorBoundary.tsx";
@@ -40,7 +41,7 @@ const findDialog = (name: unknown) => (typeof name === "string" ? own(dialogs, n
 
 /** The dialogs that the address opens, on desktops and on phones. */
 export function ModalRouter() {
-  const { location, historyPush } = useRouter();
+  const { location, historyPush, historyReplace } = useRouter();
   const { getState } = useStore<CalendarState>();
 
   useEffect(() => {
@@ -54,7 +55,9 @@ export function ModalRouter() {
   }, [getState]);
 
   const { modal, ...others } = parseQuery(location.search);
-  const { Screen } = findDialog(modal) ?? {};
-  const close = () => historyPush({ pathname: location.pathname, search: toSearch(others) });
+  const { Screen, isOffered } = findDialog(modal) ?? {};
+  // Whoever goes back on a phone wants to leave the screen, not to be asked again.
+  const leave = isOffered && Environment.isTouch ? historyReplace : historyPush;
+  const close = () => leave({ pathname: location.pathname, search: toSearch(others) });
   return Screen ? <Screen close={close} /> : null;
 }

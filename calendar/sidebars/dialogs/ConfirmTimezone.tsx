@@ -2,7 +2,9 @@ import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { Confirm } from "../../common/Confirm.tsx";
 import type { ModalScreenProps } from "../../common/panel/screenProps.ts";
+import { useBackStep } from "../../common/useBackStep.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
+import { Environment } from "../../core/runtime/environment.ts";
 import { settingsActions } from "../../core/settings/actions.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
@@ -21,6 +23,8 @@ export function ConfirmTimezone({ close }: ModalScreenProps) {
       dispatch(settingsActions.updateSettings({ values: { lastOfferedGeoTz: tz } }));
     }
   }, [dispatch, tz]);
+  // Desktops keep the question in their history: the next step back would lead to it again.
+  useBackStep(Environment.isTouch && zone !== undefined, close);
 
   // Anybody may write this dialog into an address, also of a page that knows no place.
   if (!zone) {

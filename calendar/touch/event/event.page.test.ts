@@ -182,6 +182,18 @@ it("leads out of a page that was opened alone, also with entries ahead", async (
   await expect.poll(() => page.sent("close")).toHaveLength(1);
 });
 
+it("asks about another time zone before the host's way back, and never again on it", async () => {
+  const date = { timezoneId: "Europe/Berlin", timezoneOffset: -60, geoTimezoneId: "Asia/Tokyo" };
+  const page = await openAlone("/event/1008", { ...inApplication, dynamicConfig: { date } });
+  const question = page.view.getByText("Your time zone has changed");
+  await question.waitFor();
+  await page.call("calendar.goBack");
+  await question.waitFor({ state: "hidden" });
+  expect(await page.sent("close")).toEqual([]);
+  await close(page);
+  await expect.poll(() => page.sent("close")).toHaveLength(1);
+});
+
 it("goes on editing after a lost login", async () => {
   const page = await openEvent("/event/1008");
   const { view, site } = page;
