@@ -251,6 +251,19 @@ it("changes one event of a series or all, and writes a rule only when it is save
   });
 });
 
+it("declines one event after an edit of its series was given up", async () => {
+  const page = await openEvent(PROGRAMME);
+  const { view } = page;
+  await edit(page);
+  await view.getByText("All events in series").tap();
+  await page.pause();
+  await close(page);
+  await view.getByText("Not going").tap();
+  await page.pause();
+  await view.getByText("Not going this time").tap();
+  await expect.poll(() => page.asked("handle-reply")).toMatchObject([{ applyToAll: false }]);
+});
+
 it("declines with a word to the organizer that a closed question doesn't lose", async () => {
   const page = await openTouch("/day?show_date=2026-06-10", inApplication);
   const { view } = page;

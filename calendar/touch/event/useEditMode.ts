@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useBackStep } from "../../common/useBackStep.ts";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
@@ -7,6 +7,7 @@ import { reset } from "../../core/forms/actions.ts";
 import { useSubmission } from "../../core/forms/Form.tsx";
 import { appHistory } from "../../core/router/appHistory.ts";
 import { queryParams, toSearch } from "../../core/router/queryParams.ts";
+import { getQuery } from "../../core/router/selectors.ts";
 import { isReadOnly } from "../../core/status/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import type { SendMetric } from "../../event/fields/fieldProps.ts";
@@ -57,6 +58,17 @@ export function useEditMode(isCovered: boolean): EditMode {
   if (isEditing && readOnly && !isCovered) {
     setIsEditing(false);
   }
+  const isEditAddress = Boolean(Number(useSelector(getQuery).isEditing));
+  const isEditOver = isEditAddress && !isEditing && !readOnly;
+  // However the edit has ended, the series that was chosen for it is meant no longer: an answer would
+  // reach all of it. Without "applyToFuture" it would, too.
+  useEffect(() => {
+    if (isEditOver) {
+      const part = { isEditing: undefined, applyToFuture: 0, recurrenceAsOccurrence: undefined };
+      const search = toSearch({ ...queryParams.getAll(), ...part });
+      appHistory.replace({ ...appHistory.location, search });
+    }
+  }, [isEditOver]);
   const place = isEditing ? "Форма редактирования" : "Просмотр события";
   const sendMetric: SendMetric = (goal) =>
     AnalyticsCounter.send([editing ? place : "Форма создания", ...[goal].flat()]);
@@ -89,8 +101,6 @@ export function useEditMode(isCovered: boolean): EditMode {
     dispatch(eventFormActions.checkAvailabilities({ form })());
     wasEditStarted.current = false;
     setIsEditing(false);
-    const { isEditing: _, ...query } = queryParams.getAll();
-    appHistory.replace({ ...appHistory.location, search: toSearch(query) });
   };
 
   const stop = () => {
