@@ -44,9 +44,9 @@ export function useMainHeader(): MainHeader {
   );
   // These screens are the first ones: the step back from them leads out of the calendar.
   useEffect(() => {
-    // A panel that the address has opened can be there before them.
+    // The panel that the address names may still be loading.
     const close = () => (queryParams.get("sidebar") ? hideSidebar() : sendClose());
-    dispatch(appActions.registerBackButtonHandler(close));
+    dispatch(appActions.registerBackButtonHandler(close, true));
     return () => void dispatch(appActions.unregisterBackButtonHandler(close));
   }, [dispatch, hideSidebar]);
 

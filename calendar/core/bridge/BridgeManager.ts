@@ -40,8 +40,9 @@ class Bridge {
     }
   };
 
-  readonly registerBackButtonHandler = (handler: Handler): void => {
-    this.backButtonHandlers.push(handler);
+  /** `isLast`: the way out of a screen. What lies above the screen may have loaded before it. */
+  readonly registerBackButtonHandler = (handler: Handler, isLast = false): void => {
+    this.backButtonHandlers[isLast ? "unshift" : "push"](handler);
   };
 
   /** Without a handler the newest one goes. */

@@ -24,19 +24,23 @@ beforeEach(() => {
 });
 afterEach(() => vi.unstubAllGlobals());
 
-test("the newest screen takes the step back, the history the last one", async () => {
+test("the newest step back comes first, then the way out of the screen, then the history", async () => {
   const { BridgeManager } = await load();
   const { goBack, registerBackButtonHandler: register } = BridgeManager;
   const { unregisterBackButtonHandler: unregister } = BridgeManager;
   const taken: string[] = [];
-  const [first, second] = ["first", "second"].map((name) => () => void taken.push(name));
-  for (const handler of [first, second, second]) {
-    register(handler ?? goBack);
-  }
+  const step = (name: string) => () => void taken.push(name);
+  const second = step("second");
+  register(step("first"));
+  register(second);
+  register(second);
+  register(step("out"), true);
   goBack();
   unregister(second);
   goBack();
-  expect([taken, back.mock.calls.length]).toEqual([["second", "first"], 0]);
+  unregister();
+  goBack();
+  expect([taken, back.mock.calls.length]).toEqual([["second", "first", "out"], 0]);
   unregister();
   goBack();
   expect(back).toHaveBeenCalledTimes(1);

@@ -74,8 +74,8 @@ export const appSaga = sagaGroup("app", (client) => {
       }
     }),
 
-    registerBackButtonHandler: every(appActions.registerBackButtonHandler, ({ handler }) =>
-      call(BridgeManager.registerBackButtonHandler, handler),
+    registerBackButtonHandler: every(appActions.registerBackButtonHandler, ({ handler, isLast }) =>
+      call(BridgeManager.registerBackButtonHandler, handler, isLast),
     ),
     unregisterBackButtonHandler: every(appActions.unregisterBackButtonHandler, ({ handler }) =>
       call(BridgeManager.unregisterBackButtonHandler, handler),

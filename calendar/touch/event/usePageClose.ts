@@ -48,7 +48,7 @@ export function usePageClose(): PageClose {
       },
     };
   }, [shouldCloseOnFinish]);
-  useBackStep(shouldCloseOnFinish, page.close);
+  useBackStep(shouldCloseOnFinish, page.close, true);
   return page;
 }
 
