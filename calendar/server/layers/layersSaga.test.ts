@@ -154,6 +154,14 @@ it("reads a second file although the first one's answer was lost", async () => {
   release();
   await Promise.all(summers);
   expect(getSent("do-import-ics")).toHaveLength(4);
+
+  // One that has failed takes no layer that another file has made since.
+  const solstice = new File([ics], "solstice.ics");
+  server.disturb("do-import-ics", { status: 500 });
+  await expect(read(solstice)).rejects.toBe(undefined);
+  await read(new File([ics], "equinox.ics"));
+  await read(solstice);
+  expect(getSent("do-import-ics")).toHaveLength(7);
 });
 
 it("shows a subscription that is refused because it is there already", async () => {

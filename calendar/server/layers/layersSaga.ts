@@ -60,11 +60,13 @@ export const layersSaga = sagaGroup("layers", (client) => {
       values,
       getBefore: getLayersById,
       send: () => call(send),
-      *find({ before }) {
+      *find(tries) {
         yield* getLayersAgain();
+        // Some may have been answered while the list was on its way.
+        const others = new Set(tries.others.map(({ id }) => String(id)));
         const layers = yield* select(getLayersById);
         return layers
-          .find((layer) => layer.name === name && !before.has(String(layer.id)))
+          .find((layer, id) => layer.name === name && !tries.before.has(id) && !others.has(id))
           ?.toObject();
       },
     });
