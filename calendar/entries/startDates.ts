@@ -1,7 +1,7 @@
 import { setDateConfig } from "../core/dates/dates.ts";
+import { getZoneOffset } from "../core/dates/getZoneOffset.ts";
 import { AppConfig } from "../core/runtime/appConfig.ts";
 import { Environment } from "../core/runtime/environment.ts";
-import { getZoneOffset } from "./getZoneOffset.ts";
 
 /** Dates follow the page's configuration, before the store takes today from them. */
 export function startDates(): void {

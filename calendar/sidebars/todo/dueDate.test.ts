@@ -1,8 +1,9 @@
 import { beforeEach, expect, it } from "vitest";
 import { parse, setDateConfig } from "../../core/dates/dates.ts";
+import { mergeConfig } from "../../core/runtime/appConfig.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { formatDueDate } from "./dueDate.ts";
-import { formatReminderDate, toOffsetText } from "./touch/reminders.ts";
+import { formatReminderDate, getShownTime, toOffsetText } from "./touch/reminders.ts";
 
 beforeEach(async () => {
   setDateConfig({ timezoneOffset: -180 });
@@ -39,4 +40,23 @@ it.each([
   const text = toOffsetText(parse("2020-05-01T10:30"));
   expect(text).toBe(`2020-05-01T10:30:00${expected}`);
   expect(parse(text)).toBe(parse("2020-05-01T10:30"));
+});
+
+it.each([
+  ["2026-10-20T12:00:00", "+02:00"],
+  ["2026-10-30T12:00:00", "+01:00"],
+  // The hours beside the change.
+  ["2026-10-25T01:30:00", "+02:00"],
+  ["2026-10-25T03:30:00", "+01:00"],
+  ["2027-03-28T01:30:00", "+01:00"],
+  ["2027-03-28T03:30:00", "+02:00"],
+])("rings at %s by the clocks of that day", (local, offset) => {
+  const date = { timezoneId: "Europe/Berlin", timezoneOffset: -120, serverTime: 1792488000000 };
+  mergeConfig({ date });
+  setDateConfig(date);
+  const text = toOffsetText(parse(local));
+  expect(text).toBe(local + offset);
+  for (const stored of [text, Date.parse(text), local]) {
+    expect(getShownTime(stored)).toBe(parse(local));
+  }
 });

@@ -8,7 +8,7 @@ import { isReadOnly } from "../../../core/status/selectors.ts";
 import { formatDateInputValue } from "../../../core/time/format.ts";
 import { useInlineEditor } from "../useInlineEditor.ts";
 import type { SendMetric } from "../useTodoItem.ts";
-import { formatReminderDate, toOffsetText } from "./reminders.ts";
+import { formatReminderDate, getShownTime, toOffsetText } from "./reminders.ts";
 import { TouchEditor } from "./TouchEditor.tsx";
 import styles from "./TouchReminder.module.css";
 
@@ -23,7 +23,7 @@ export function TouchReminder({ reminder, sendMetric }: TouchReminderProps) {
   const readOnly = useSelector(isReadOnly);
   const today = useSelector(getCurrentDate) ?? 0;
   const { id, name } = reminder;
-  const time = parse(reminder.reminderDate);
+  const time = getShownTime(reminder.reminderDate);
   const shownDate = formatDateInputValue(time, "datetime-local");
 
   const editor = useInlineEditor({

@@ -1,4 +1,4 @@
-import { MINUTE } from "../core/dates/dates.ts";
+import { MINUTE } from "./dates.ts";
 
 /**
  * Minutes that the zone's clocks are behind Greenwich at that moment; nothing where the browser doesn't
