@@ -212,3 +212,50 @@ it("counts a list as deleted whose deletion was done, and only the answer lost",
   expect(getState().todo.lists.has(String(listId))).toBe(false);
   expect(getNotices()).toEqual([]);
 });
+
+it("forgets what others have deleted, and nothing else that an answer doesn't name", async () => {
+  const { dispatch, getItem, getItems, getState, listId, server, until } = await open();
+  const { calendar } = server;
+  const load = () =>
+    new Promise<void>((resolve) => dispatch(todoActions.loadSidebarTodos({}, resolve)));
+  const nextKey = String(getState().todo.sidebar.nextKeys.planned);
+  await new Promise((resolve) =>
+    dispatch(todoActions.loadMoreSidebarTodos({ todosType: "planned", nextKey, resolve })),
+  );
+  const ids = [...getState().todo.items.byUuid.keys()];
+  await load();
+  expect(ids.filter((id) => !getItem(id))).toEqual([]);
+
+  const deletedList = calendar.todoLists.pop();
+  const [deleted, ...others] = calendar.todos.filter((item) => item.listId !== deletedList?.id);
+  const completed = others.filter((item) => item.completed);
+  const newer = ["a", "b", "c", "d"].flatMap((copy) =>
+    completed.map((item) => ({ ...item, uuid: `${item.uuid}-${copy}` })),
+  );
+  calendar.todos = [...newer, ...others];
+  const [{ uuid: itemId } = { uuid: "" }] = completed;
+  const change = { oldParams: { completed: true }, newParams: { completed: false } };
+  server.disturb("do-update-todo-item", { wait: 30 });
+  dispatch(todoActions.updateItem({ itemId, listId, ...change }));
+  server.disturb("get-todo-sidebar", { heldBy: until("Todo/CREATE_ITEM_SUCCESS") });
+  const loaded = load();
+  dispatch(todoActions.createItem({ listId, itemId: "draft-0", params: { title: "Milk" } }));
+  await loaded;
+  expect(getState().todo.sidebar.nextKeys).toEqual({ completed: "20" });
+  expect(ids.filter((id) => !getItem(id))).toEqual(
+    ids.filter((id) => id === deleted?.uuid || id.startsWith(`todo-${deletedList?.id}`)),
+  );
+  expect(getState().todo.lists.has(String(deletedList?.id))).toBe(false);
+  expect(getItems().map(({ title }) => title)).toContain("Milk");
+
+  await vi.waitFor(() =>
+    expect(calendar.todos.find(({ uuid }) => uuid === itemId)?.completed).toBe(false),
+  );
+  // A list stays for what is being written in it.
+  dispatch(todoActions.createDraftItem(listId));
+  calendar.todoLists.splice(0);
+  calendar.todos = [];
+  await load();
+  expect([...getState().todo.lists.keys()]).toEqual([String(listId)]);
+  expect(getItems().map(({ uuid }) => uuid)).toEqual([`draft-${listId}`]);
+});

@@ -16,6 +16,7 @@ import { call, type Saga, select, take } from "../saga/effects.ts";
 import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
 import { showFailure } from "../saga/showFailure.ts";
 import { Changes } from "./Changes.ts";
+import { getGone } from "./getGone.ts";
 import { TodoApi } from "./TodoApi.ts";
 
 const tellLoadFailure = () =>
@@ -53,9 +54,18 @@ export const todoSaga = sagaGroup("todo", (client) => {
     loadSidebarTodosNetwork: every(todoActions.loadSidebarTodosNetwork, function* ({ payload }) {
       const { resolve, reject: _, ...query } = payload;
       yield put(todoActions.loadSidebarTodosStart());
+      const before = yield* select(({ todo }) => todo);
+      const isTrue = changes.watch();
       try {
         const data = yield* loadPage(query);
         yield put(todoActions.loadSidebarTodosSuccess(data));
+        for (const gone of getGone(data, before).filter(isTrue)) {
+          yield put(
+            gone.type === "todo-list"
+              ? todoActions.deleteListSuccess(String(gone.id))
+              : todoActions.deleteItemSuccess(gone.uuid, gone.listId),
+          );
+        }
         resolve();
       } catch (error) {
         yield tellLoadFailure();

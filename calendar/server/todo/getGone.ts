@@ -1,0 +1,34 @@
+import type { TodoPage } from "../../core/todo/actions.ts";
+import type { TodoState } from "../../core/todo/state.ts";
+import type { TodoItemRecord } from "../../core/todo/TodoItemRecord.ts";
+import type { TodoListRecord } from "../../core/todo/TodoListRecord.ts";
+
+type Entry = TodoItemRecord | TodoListRecord;
+
+/**
+ * What others have deleted since the store was last filled. Only a first page that holds all open
+ * to-dos tells that: whatever else it doesn't name may lie on a further one.
+ */
+export function getGone(
+  { items: entries, nextKeys }: TodoPage,
+  /** What the store held when the page was asked for. */
+  { lists, items }: TodoState,
+): Entry[] {
+  if (!nextKeys || nextKeys.planned || nextKeys.expired) {
+    return [];
+  }
+  const named = new Set(
+    entries.flatMap((entry) =>
+      entry.type === "todo-list" ? String(entry.id) : [entry.uuid, String(entry.listId)],
+    ),
+  );
+  const stays = (entry: Entry) =>
+    entry.isDraft() || named.has(entry.type === "todo-list" ? String(entry.id) : entry.uuid);
+  return [
+    ...[...items.byUuid.values()].filter((item) => !item.completed && !stays(item)),
+    // A list would take its drafts along.
+    ...[...lists.values()].filter(
+      (list) => !stays(list) && !items.byListId.get(String(list.id))?.some(stays),
+    ),
+  ];
+}
