@@ -2,11 +2,12 @@ import type { EventNotification } from "../events/EventData.ts";
 import { Environment } from "../runtime/environment.ts";
 import { Localizer } from "../texts/Localizer.ts";
 
+const MINUTE = 1;
+const HOUR = 60;
+const DAY = 1440;
+const WEEK = 10_080;
 /** Units of an offset, in minutes. */
-export const MINUTE = 1;
-export const HOUR = 60;
-export const DAY = 1440;
-export const WEEK = 10_080;
+export const notificationUnits = { MINUTE, HOUR, DAY, WEEK };
 /** In the place of a unit: at the event's start, or on the day of an all-day event. */
 export const AT_EVENT_TIME = 0;
 

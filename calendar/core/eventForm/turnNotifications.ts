@@ -3,11 +3,13 @@ import isEqual from "react-fast-compare";
 import type { EventNotification } from "../events/EventData.ts";
 import {
   buildNotificationOffset,
-  DAY,
   DEFAULT_ALLDAY_NOTIFICATION_OFFSET,
   getDefaultNotification,
+  notificationUnits,
   parseNotificationOffset,
 } from "./notificationOffset.ts";
+
+const { DAY } = notificationUnits;
 
 type Reminders = readonly EventNotification[];
 

@@ -2,13 +2,10 @@ import { useRef, useState } from "react";
 import {
   AT_EVENT_TIME,
   buildNotificationOffset,
-  DAY,
   getUnitWord,
-  HOUR,
-  MINUTE,
   type NotificationTime,
+  notificationUnits,
   parseNotificationOffset,
-  WEEK,
 } from "../../core/eventForm/notificationOffset.ts";
 import type { EventNotification } from "../../core/events/EventData.ts";
 import { useField } from "../../core/forms/Field.tsx";
@@ -32,6 +29,7 @@ interface NotificationsFieldItemProps {
   onDelete: () => void;
 }
 
+const { MINUTE, HOUR, DAY, WEEK } = notificationUnits;
 const OFFSET_MAX_LENGTH = 4;
 
 /** What the number's list offers: counts and their units. */

@@ -4,13 +4,10 @@ import { TouchMenu } from "../../../common/touchControls/TouchMenu.tsx";
 import {
   AT_EVENT_TIME,
   buildNotificationOffset,
-  DAY,
   getUnitWord,
-  HOUR,
-  MINUTE,
   type NotificationTime,
+  notificationUnits,
   parseNotificationOffset,
-  WEEK,
 } from "../../../core/eventForm/notificationOffset.ts";
 import type { EventNotification } from "../../../core/events/EventData.ts";
 import { I18N } from "../../../core/texts/I18N.tsx";
@@ -28,6 +25,7 @@ interface NotificationFormProps {
   onChange: (changes: Partial<EventNotification>) => void;
 }
 
+const { MINUTE, HOUR, DAY, WEEK } = notificationUnits;
 const COUNTS = range(1, 61);
 /** Gives the word that stands with most numbers. */
 const MANY = 5;

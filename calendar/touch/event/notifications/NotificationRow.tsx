@@ -3,13 +3,10 @@ import { useEffect, useRef, useState } from "react";
 import { useDispatch } from "react-redux";
 import {
   buildNotificationOffset,
-  DAY,
   DEFAULT_NOTIFICATION_CHANNEL,
   formatNotificationOffset,
-  HOUR,
-  MINUTE,
+  notificationUnits,
   parseNotificationOffset,
-  WEEK,
 } from "../../../core/eventForm/notificationOffset.ts";
 import type { EventNotification } from "../../../core/events/EventData.ts";
 import { change } from "../../../core/forms/actions.ts";
@@ -33,6 +30,7 @@ interface NotificationRowProps {
   onDelete: () => void;
 }
 
+const { MINUTE, HOUR, DAY, WEEK } = notificationUnits;
 const OFFERS = [
   { offset: 15, unit: MINUTE },
   { offset: 30, unit: MINUTE },
