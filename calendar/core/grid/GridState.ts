@@ -1,8 +1,8 @@
 import { Record as ImmutableRecord } from "immutable";
 import type { UserOrRoom } from "../people/UserOrRoom.ts";
 
-export const GRID_VIEWS = ["day", "week", "month", "schedule"] as const;
-export type GridView = (typeof GRID_VIEWS)[number];
+export const CALENDAR_VIEWS = ["day", "week", "month", "schedule"] as const;
+export type GridView = (typeof CALENDAR_VIEWS)[number];
 
 export interface GridFields {
   currentView: GridView | null;

@@ -10,7 +10,7 @@ import { VIEW_MODES } from "../settings/SettingsRecord.ts";
 import type { ActionOf } from "../store/actions.ts";
 import { createReducer } from "../store/createReducer.ts";
 import { gridActions } from "./actions.ts";
-import { GRID_VIEWS, GridState, type GridView } from "./GridState.ts";
+import { CALENDAR_VIEWS, GridState, type GridView } from "./GridState.ts";
 
 type Actions =
   | ActionOf<typeof gridActions>
@@ -22,7 +22,7 @@ type Actions =
 function findView(pathname: string): GridView | undefined {
   const [, first, second] = pathname.split("/");
   const segment = first === "embed" ? second : first;
-  return GRID_VIEWS.find((view) => view === segment);
+  return CALENDAR_VIEWS.find((view) => view === segment);
 }
 
 function getFirstView(): GridView {

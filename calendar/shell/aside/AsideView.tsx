@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from "react-redux";
 import { getShowDateQuery } from "../../common/router.tsx";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
-import { GRID_VIEWS, type GridView } from "../../core/grid/GridState.ts";
+import { CALENDAR_VIEWS, type GridView } from "../../core/grid/GridState.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
 import { toSearch } from "../../core/router/queryParams.ts";
 import { settingsActions } from "../../core/settings/actions.ts";
@@ -29,7 +29,7 @@ export function AsideView() {
   const login = useSelector(getShownLogin);
 
   const choose = (value: MenuValue | undefined) => {
-    const view = GRID_VIEWS.find((each) => each === value);
+    const view = CALENDAR_VIEWS.find((each) => each === value);
     if (!view) {
       return;
     }
@@ -44,7 +44,7 @@ export function AsideView() {
   return (
     <div className={styles.wrap}>
       <VornSelect cls="qa-AsideView" width="max" val={currentView} onChange={choose}>
-        {GRID_VIEWS.map((view) => (
+        {CALENDAR_VIEWS.map((view) => (
           <VornSelect.Item key={view} val={view} cls="qa-AsideView-Item">
             {Localizer.get("settings", `views_${view}`)}
           </VornSelect.Item>
