@@ -55,6 +55,36 @@ it("shows time and participants whole below many controls, and takes a tap on th
   expect(await page.sent("operation.selected")).toEqual([]);
 });
 
+it("cuts nothing off on a tablet whose screen is split", async () => {
+  const page = await openPage("mail/thread", { device: "tablet", values: { isNewBody: false } });
+  await page.view.setViewportSize({ width: 320, height: 600 });
+  const card = {
+    ...message,
+    isCollapsed: false,
+    fields: { ...message.fields, from: [{ ...person, name: "Ann Miller" }] },
+    body: "Hello",
+    translator: {
+      sourceLang: "Spanish",
+      targetLang: "English",
+      submitButtonText: "Translate",
+      tablet: true,
+    },
+    classifier: { title: "Is this your bank?", yes: "Yes, it is my bank", no: "No, another one" },
+  };
+  await page.call("thread.addMessages", [card], false);
+  await page.view.locator(".classifier .btn_deny").waitFor();
+  const cut = await page.view.$$eval(".message-snippet *", (elements) =>
+    elements
+      .filter((element) => {
+        const { clientWidth, clientHeight, scrollWidth, scrollHeight } = element;
+        const isCut = scrollWidth > clientWidth || scrollHeight > clientHeight;
+        return isCut && getComputedStyle(element).overflow === "hidden";
+      })
+      .map(({ className }) => className),
+  );
+  expect(cut).toEqual([]);
+});
+
 it("offers nothing to touch that is smaller than a finger", async () => {
   const page = await openPage("mail/thread");
   await page.view.setViewportSize({ width: 320, height: 600 });
