@@ -60,6 +60,21 @@ it("shows searches as one list, or contacts and subjects in groups", async () =>
   expect(await texts(".searchSuggest-groupTitle")).toEqual(["Subjects"]);
 });
 
+it("shows three whole lines of a long subject in larger text, too", async () => {
+  const page = await openPage("mail/suggest");
+  await page.view.addStyleTag({
+    content: ":root { --look-body: 400 24px / 33px var(--look-font); }",
+  });
+  const long = {
+    ...subject,
+    mail_count_localized: undefined,
+    show_text: "Annual report ".repeat(20),
+  };
+  await page.call("suggest.setData", [long]);
+  const box = await page.view.locator(".searchSuggest-email_single").boundingBox();
+  expect(box?.height).toBe(3 * 33);
+});
+
 it("reports taps with the item's own id", async () => {
   const page = await openPage("mail/suggest");
   await page.call("suggest.setData", searches);
