@@ -6,6 +6,7 @@ import { Session } from "../runtime/session.ts";
 import { TodoItemRecord } from "../todo/TodoItemRecord.ts";
 import { TodoListRecord } from "../todo/TodoListRecord.ts";
 import { createTransform } from "./createTransform.ts";
+import { formDates } from "./formDates.ts";
 import { formPersistFlag } from "./formPersistFlag.ts";
 import { PersistOptions } from "./PersistOptions.ts";
 import { SlicePersistor, type Transform } from "./SlicePersistor.ts";
@@ -36,7 +37,7 @@ const leaveOut = (name: string): Transform => ({
 
 /** By slice, in the order of writing. */
 const transforms: Record<string, Transform[]> = {
-  form: [formTransform],
+  form: [formTransform, formDates],
   settings: [],
   layers: [leaveOut("initial"), createTransform([LayerRecord])],
   todo: [leaveOut("sidebar"), createTransform([TodoItemRecord, TodoListRecord])],

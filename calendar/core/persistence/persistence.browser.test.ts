@@ -223,3 +223,34 @@ test("half-written events return only when the address asks for them, then it st
   expect(await reload()).toEqual(kept);
   expect(location.search).toBe("");
 });
+
+test("in another zone a half-written event stays on its whole days, or at its very moment", async () => {
+  const { date } = AppConfig;
+  onTestFinished(() => setDateConfig(date));
+  const makeForms = () => {
+    const [start, instanceStartTs, dueDate] = ["2026-06-12", "2026-06-12", "2026-07-31"].map(parse);
+    const moment = Date.UTC(2026, 5, 12, 8);
+    const repetition = { type: "weekly", dueDate };
+    const wholeDay = { isAllDay: true, start, end: start, instanceStartTs, repetition };
+    const hour = { isAllDay: false, start: moment, end: moment, repetition };
+    return {
+      "eventform:page:create": { initial: hour, values: { ...wholeDay, instanceStartTs: null } },
+      "eventform:page:edit:5": { initial: wholeDay, values: { ...hour, instanceStartTs } },
+      "eventform:page:edit:6": {
+        initial: { ...hour, instanceStartTs: moment },
+        values: { ...wholeDay, instanceStartTs: moment },
+      },
+    };
+  };
+  setDateConfig({ timezoneOffset: -120 });
+  const first = openStore();
+  await CommonPersistor.init(first.store);
+  first.change({ form: makeForms() });
+  await flush();
+
+  setDateConfig({ timezoneOffset: 240 });
+  formPersistFlag.persist();
+  const { store, restored } = openStore();
+  await CommonPersistor.init(store);
+  expect(restored[0]?.form).toEqual(makeForms());
+});
