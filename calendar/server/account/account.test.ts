@@ -4,11 +4,13 @@ import { people } from "../../../host/calendar/sample/people.ts";
 import { sampleZone } from "../../../host/calendar/sampleConfig.ts";
 import { avatarsActions } from "../../core/avatars/actions.ts";
 import { getWeekStart } from "../../core/dates/dates.ts";
+import { draftActions } from "../../core/events/actions.ts";
 import { gridActions } from "../../core/grid/actions.ts";
 import { holidaysActions } from "../../core/holidays/actions.ts";
 import { memberCardActions, roomCardActions } from "../../core/people/actions.ts";
 import { PersistOptions } from "../../core/persistence/PersistOptions.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
+import { queryParams } from "../../core/router/queryParams.ts";
 import { Session } from "../../core/runtime/session.ts";
 import { type SettingsUpdate, settingsActions } from "../../core/settings/actions.ts";
 import { appStatusActions } from "../../core/status/actions.ts";
@@ -85,22 +87,28 @@ it("has the new first day of the week before screens and reducers hear of it", a
   expect(seen).not.toContainEqual([0, 1]);
 });
 
-it("starts anew in a new time zone, with the half-written event", async () => {
+it.each([
+  ["an hour", false, Date.UTC(2026, 5, 11, 8, 30)],
+  ["a whole day", true, "2026-06-11T09:30:00"],
+])("starts anew in a new time zone, with the half-written event (%s)", async (...row) => {
+  const [, isAllDay, date] = row;
   vi.useFakeTimers();
   const reload = vi.fn();
   Object.assign(window.location, { reload });
-  const { save } = await openSettings();
+  const { save, dispatch } = await openSettings();
   await save({ values: { tz: sampleZone.timezoneId } });
   await vi.advanceTimersByTimeAsync(1000);
   expect(reload).not.toHaveBeenCalled();
   await save({ values: { tz: "Asia/Tokyo" } });
   // The panel of the settings closes.
-  appHistory.push("/event");
+  const instanceStartTs = "2026-06-11T09:30:00";
+  appHistory.push(`/event/7?event_date=${instanceStartTs}`);
+  dispatch(draftActions.createDraft({ id: 7, isAllDay, instanceStartTs }));
   await vi.advanceTimersByTimeAsync(499);
   expect(reload).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);
   expect(reload).toHaveBeenCalledTimes(1);
-  expect(appHistory.location.search).toContain("persistForm=1");
+  expect(queryParams.getAll()).toEqual({ event_date: String(date), persistForm: "1" });
 });
 
 it("looks after the login of whoever comes back, and names him in every address", async () => {

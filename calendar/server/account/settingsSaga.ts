@@ -8,6 +8,7 @@ import {
 } from "../../core/notifications/notifications.ts";
 import { flushBeforeLeaving } from "../../core/persistence/flush.ts";
 import { formPersistFlag } from "../../core/persistence/formPersistFlag.ts";
+import { queryParams } from "../../core/router/queryParams.ts";
 import { settingsActions } from "../../core/settings/actions.ts";
 import type { SettingsFields } from "../../core/settings/SettingsRecord.ts";
 import { getSettings } from "../../core/settings/selectors.ts";
@@ -65,6 +66,11 @@ export const settingsSaga = sagaGroup("settings", (client) => {
         // The page keeps one zone for its life. A half-written event comes back after the reload.
         yield delay(500);
         yield* call(flushBeforeLeaving);
+        const event = yield* select(({ eventDraft }) => eventDraft);
+        if (event && !event.isAllDay && queryParams.get("event_date")) {
+          // The address names the open occurrence by the clocks of the old zone.
+          queryParams.update("event_date", event.instanceStartTs);
+        }
         // Last: the settings' panel has closed meanwhile, and changed the address.
         formPersistFlag.persist();
         window.location.reload();
