@@ -1,8 +1,11 @@
+import { pick } from "es-toolkit";
 import type { Store } from "redux";
 import { EventFormId } from "../eventForm/EventFormId.ts";
 import { LayerRecord } from "../layers/LayerRecord.ts";
 import { ErrorLogger } from "../monitoring/log/ErrorLogger.ts";
 import { Session } from "../runtime/session.ts";
+import { getPreloadedSettings } from "../settings/preloadedSettings.ts";
+import { SettingsRecord } from "../settings/SettingsRecord.ts";
 import { TodoItemRecord } from "../todo/TodoItemRecord.ts";
 import { TodoListRecord } from "../todo/TodoListRecord.ts";
 import { createTransform } from "./createTransform.ts";
@@ -26,6 +29,20 @@ const formTransform: Transform = {
   read: (forms) => (formPersistFlag.isPersisted() ? keepEventForms(forms) : {}),
 };
 
+/**
+ * The zone is that of the page's data: another device may have chosen a new one since the last run, and
+ * have answered the question that comes with it.
+ */
+const settingsTransform: Transform = {
+  write: (settings) => settings,
+  read(settings) {
+    const loaded = pick(getPreloadedSettings(), ["tz", "lastOfferedGeoTz"]);
+    return settings instanceof SettingsRecord && loaded.tz && loaded.tz !== settings.tz
+      ? settings.merge(loaded)
+      : settings;
+  },
+};
+
 /** For what is true of this moment only. */
 const leaveOut = (name: string): Transform => ({
   write(slice) {
@@ -38,7 +55,7 @@ const leaveOut = (name: string): Transform => ({
 /** By slice, in the order of writing. */
 const transforms: Record<string, Transform[]> = {
   form: [formTransform, formDates],
-  settings: [],
+  settings: [settingsTransform],
   layers: [leaveOut("initial"), createTransform([LayerRecord])],
   todo: [leaveOut("sidebar"), createTransform([TodoItemRecord, TodoListRecord])],
   offices: [],

@@ -164,6 +164,25 @@ it("starts anew in the time zone that the user has just chosen", async () => {
   await clock.filter({ hasText: "17:30" }).waitFor();
 });
 
+it("stays in its time zone until the next start when another device has chosen a new one", async () => {
+  const page = await openInApplication("/week");
+  const { view, site } = page;
+  const firstDay = view.locator("[class^=WeekGridHeaderDay__weekday]").first();
+  const zone = view.locator(".qa-AsideTimezone");
+  await firstDay.filter({ hasText: "Mo" }).waitFor();
+  const tz = "Asia/Tokyo";
+  site.server.calendar.changeSettings({ tz, lastOfferedGeoTz: tz, weekStartDay: 0 });
+  await view.reload();
+  await firstDay.filter({ hasText: "Su" }).waitFor();
+  expect(await zone.innerText()).toBe("UTC+01:00");
+  expect(await view.getByText("Your time zone has changed").count()).toBe(0);
+
+  await leave(page);
+  setOnline(page, false);
+  await view.reload();
+  expect(await zone.innerText()).toBe("UTC+09:00");
+});
+
 it("shows the calendars as another device, or the last run, has left them", async () => {
   const page = await openCalendar("/week", application);
   const { server, values } = page.site;

@@ -20,7 +20,8 @@ export async function refreshSettings(
   const loaded: Partial<SettingsFields> = Object(preloadedState["get-user-settings"]);
   const newSettings = Object.fromEntries(
     Object.entries(loaded).filter(
-      ([name, value]) => settings.has(name) && settings.get(name) !== value,
+      // The page keeps the zone that it was started in. The next start takes the new one.
+      ([name, value]) => name !== "tz" && settings.has(name) && settings.get(name) !== value,
     ),
   );
   if (Object.keys(newSettings).length > 0) {
