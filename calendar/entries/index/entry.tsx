@@ -31,7 +31,7 @@ exposeBridgeManager();
 const isRefresh =
   Environment.isStaticPageInMobileApp && Boolean(Number(queryParams.get("update-offline-data")));
 
-const booted = loadBootData();
+const booted = loadBootData(isRefresh);
 if (!isRefresh) {
   // Not before: the modules read the settings of the page.
   booted.then(preloadApp, () => {});

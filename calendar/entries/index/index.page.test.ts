@@ -4,7 +4,7 @@ import { basename, join } from "node:path";
 import { expect, inject, it } from "vitest";
 import { inApplication } from "../../../host/calendar/fillCalendar.ts";
 import { type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
-import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
+import { SAMPLE_NOW, sampleZone } from "../../../host/calendar/sampleConfig.ts";
 import { pageTexts } from "../../core/page/texts.ts";
 
 /** On a tablet, which shows the desktop calendar. */
@@ -212,12 +212,16 @@ it("renews the stored copy unseen; without a network a trip is there on its seco
   await page.view.getByText("Grandma's here").first().waitFor();
 });
 
-it("renews the stored copy with the calendars that another device has switched on since", async () => {
-  const page = await openInApplication("/day?update-offline-data=1");
+it("renews the stored copy with the calendars and the zone that another device has chosen since", async () => {
+  const page = await openInApplication("/day?update-offline-data=1", ({ site }) =>
+    site.server.calendar.changeSettings({ lastOfferedGeoTz: null }),
+  );
   const renewal = () => expect.poll(() => page.sent("CACHE_READY"), { timeout: 10_000 });
   await renewal().toHaveLength(1);
-  const { layers } = page.site.server.calendar;
+  const { calendar } = page.site.server;
+  const { layers } = calendar;
   Object.assign(layers.find(({ name }) => name === "Running plan") ?? {}, { isToggledOn: true });
+  calendar.changeSettings({ tz: "Asia/Tokyo", lastOfferedGeoTz: sampleZone.timezoneId });
   page.site.values.preloadedState = { "get-user-layers": { layers, lastUpdateTs: SAMPLE_NOW + 1 } };
   await page.view.reload();
   await renewal().toHaveLength(1);
@@ -225,6 +229,7 @@ it("renews the stored copy with the calendars that another device has switched o
   setOnline(page, false);
   await page.view.goto("https://calendar.test/day?show_date=2026-06-12");
   await page.view.getByText("Short run").first().waitFor({ timeout: 8000 });
+  expect(await page.view.getByText("Your time zone has changed").count()).toBe(0);
 });
 
 it("reports a program that doesn't load, and one that can't read its language", async () => {

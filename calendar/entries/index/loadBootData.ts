@@ -16,8 +16,8 @@ interface LoadedBootData {
   latest: Promise<BootData | undefined>;
 }
 
-/** Completes the page's configuration. A stored copy starts the page without waiting. */
-export async function loadBootData(): Promise<LoadedBootData> {
+/** Completes the page's configuration. A stored copy starts a visible one without waiting. */
+export async function loadBootData(isUnseen: boolean): Promise<LoadedBootData> {
   if (!Environment.isStaticPageInMobileApp) {
     const given = { dynamicConfig: AppConfig, preloadedState: page.preloadedState ?? {} };
     keep(given);
@@ -25,8 +25,9 @@ export async function loadBootData(): Promise<LoadedBootData> {
   }
   const latest = fetchBootData();
   const { stored, failure = new NoBootDataError() } = await readStored();
-  // Who has just changed his time zone comes back with this flag: the copy has the old one.
-  const isStale = formPersistFlag.isPersisted();
+  // The copy may have an old time zone. Who has just changed it comes back with this flag; and what is stored
+  // unseen is for the next start, which finds only events of its own zone.
+  const isStale = isUnseen || formPersistFlag.isPersisted();
   const data = (isStale ? await latest : undefined) ?? stored ?? (await latest);
   if (!data) {
     throw failure;
