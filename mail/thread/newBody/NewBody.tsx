@@ -6,7 +6,6 @@ import { classNames } from "../../shared/classNames.ts";
 import { BarsRoot } from "../../viewer/BarsRoot.tsx";
 import { MessageBody } from "../../viewer/MessageBody.tsx";
 import { MessageContexts } from "../../viewer/MessageContexts.tsx";
-import { PLUGINS } from "../../viewer/plugins/index.ts";
 import { RenderTimingsLoggerPlugin } from "../../viewer/plugins/RenderTimingsLoggerPlugin.ts";
 import { jsI18n } from "../../viewer/texts/index.ts";
 import type { ViewerSettings } from "../../viewer/types.ts";
@@ -16,6 +15,7 @@ import { KW_DARK, KW_LIGHT } from "../themes.ts";
 import { MessageRenderTimingsLogger } from "../timings.ts";
 import { EXTERNALS } from "./externals.ts";
 import { getMessageData } from "./messageData.ts";
+import { PLUGINS } from "./plugins.ts";
 
 const SETTINGS: ViewerSettings = {
   isIos: false,
