@@ -1,4 +1,4 @@
-import { cssUrl } from "../shared/cssUrl.ts";
+import { cssUrl } from "../kit/Icon/cssUrl.ts";
 import { getAvatar } from "./store/selectors.ts";
 import { useSelected } from "./store/useSelected.ts";
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
-import { cssUrl } from "../../../mail/shared/cssUrl.ts";
+import { cssUrl } from "../../../mail/kit/Icon/cssUrl.ts";
 import { avatarsActions } from "../../core/avatars/actions.ts";
 import { getAvatar } from "../../core/avatars/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";

@@ -1,7 +1,7 @@
 import "./attachment.css";
 import type { DragEvent } from "react";
+import { cssUrl } from "../../../kit/Icon/cssUrl.ts";
 import { classNames } from "../../../shared/classNames.ts";
-import { cssUrl } from "../../../shared/cssUrl.ts";
 import { Clickable } from "../../ui/Clickable.tsx";
 import { Badge } from "./Badge.tsx";
 import { fileTypesExp } from "./fileTypes.ts";
