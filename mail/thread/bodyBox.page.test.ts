@@ -78,3 +78,39 @@ it.each([true, false])(
     expect(areSeen).toEqual([true, true]);
   },
 );
+
+const PHOTO = '<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="1600"/>';
+const LINES = Array.from({ length: 60 }, (_, line) => `<p class="line${line}">Line</p>`).join("");
+const WITH_PHOTOS = {
+  "by address": '<img src="/photo.svg">'.repeat(3) + LINES,
+};
+
+it.each([
+  { isNewBody: true, photos: "by address" },
+  { isNewBody: false, photos: "by address" },
+] as const)("photos that arrive above move no reader: $photos, $isNewBody", async (mail) => {
+  const page = await openPage("mail/thread", { values: { isNewBody: mail.isNewBody } });
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await page.view.route("**/photo.svg", async (route) => {
+    await arrival;
+    await route.fulfill({ contentType: "image/svg+xml", body: PHOTO });
+  });
+  const mails = [
+    { ...message("1"), body: WITH_PHOTOS[mail.photos] },
+    { ...message("2"), body: LINES.repeat(2) },
+  ];
+  await page.call("thread.addMessages", mails, false);
+  const line = page.view.locator(".line50").first();
+  const top = () => line.evaluate((element) => element.getBoundingClientRect().top);
+  await page.view.evaluate((distance) => scrollBy(0, distance), (await top()) - 300);
+
+  const box = page.view.locator(".message-body-wrapper").first();
+  const height = () => box.evaluate((element) => element.clientHeight);
+  const before = await height();
+  arrive();
+  await expect.poll(height).toBeGreaterThan(before + 1100);
+  expect(await top()).toBeCloseTo(300, -1);
+});

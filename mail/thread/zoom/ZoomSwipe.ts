@@ -124,6 +124,12 @@ export class ZoomSwipe {
     }
     clearTimeout(this.animationTimeout);
     const shownZoom = this.zoom;
+    if (container.style.minHeight) {
+      // Pictures that have come may have pushed the line that is read out of the box: the page
+      // would keep the next mail in its place.
+      const height = Math.max(this.originalSize.h, getSize(zoomable).h) * this.defZoom;
+      container.style.minHeight = `${height}px`;
+    }
     const returnToPlace = this.lastTouch && holdPlace(this.lastTouch);
     // Content that measures itself stays out of the flow, which spares it a second layout. Its box
     // keeps the height meanwhile: the page would lose its place without it.

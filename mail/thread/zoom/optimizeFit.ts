@@ -11,6 +11,16 @@ interface Picture {
   size: Size;
 }
 
+/** One that has still to come counts as wide as it may get then. */
+function measurePicture(image: HTMLImageElement): Size {
+  const { clientWidth: w, clientHeight: h } = image;
+  if (h || image.naturalWidth) {
+    return { w, h };
+  }
+  const { maxWidth } = getComputedStyle(image);
+  return { w: maxWidth === "none" ? Number.POSITIVE_INFINITY : Number.parseFloat(maxWidth), h };
+}
+
 /** All pictures are released before the first is read, so that the page is laid out only once. */
 function measurePictures(element: HTMLElement): Picture[] {
   const released = Array.from(element.querySelectorAll("img"), (image) => {
@@ -20,16 +30,14 @@ function measurePictures(element: HTMLElement): Picture[] {
     Object.assign(image.style, own);
     return { image, own };
   });
-  return released.map(({ image, own }) => {
-    return { image, own, size: { w: image.clientWidth, h: image.clientHeight } };
-  });
+  return released.map(({ image, own }) => ({ image, own, size: measurePicture(image) }));
 }
 
 function holdPictures(pictures: readonly Picture[], width: number): void {
   for (const { image, own, size } of pictures) {
     const held = {
       maxWidth: `${Math.floor(width)}px`,
-      maxHeight: `${Math.round((width * size.h) / size.w)}px`,
+      maxHeight: size.h ? `${Math.round((width * size.h) / size.w)}px` : own.maxHeight,
     };
     Object.assign(image.style, size.w > width ? held : own);
   }
