@@ -83,11 +83,14 @@ const PHOTO = '<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="1600
 const LINES = Array.from({ length: 60 }, (_, line) => `<p class="line${line}">Line</p>`).join("");
 const WITH_PHOTOS = {
   "by address": '<img src="/photo.svg">'.repeat(3) + LINES,
+  "from the native application": "<inline-image>1</inline-image>".repeat(3) + LINES,
 };
 
 it.each([
   { isNewBody: true, photos: "by address" },
+  { isNewBody: true, photos: "from the native application" },
   { isNewBody: false, photos: "by address" },
+  { isNewBody: false, photos: "from the native application" },
 ] as const)("photos that arrive above move no reader: $photos, $isNewBody", async (mail) => {
   const page = await openPage("mail/thread", { values: { isNewBody: mail.isNewBody } });
   let arrive = () => {};
@@ -111,6 +114,7 @@ it.each([
   const height = () => box.evaluate((element) => element.clientHeight);
   const before = await height();
   arrive();
+  await page.call("thread.setInlineAttachments", "1", { 1: "/photo.svg" });
   await expect.poll(height).toBeGreaterThan(before + 1100);
   expect(await top()).toBeCloseTo(300, -1);
 });

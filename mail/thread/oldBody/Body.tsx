@@ -14,7 +14,7 @@ import type { ThreadRecipient } from "../types.ts";
 import { label } from "../ui/spoken.ts";
 import { DeferredFit } from "../zoom/DeferredFit.ts";
 import { getRoom } from "../zoom/geometry.ts";
-import { optimizeFit } from "../zoom/optimizeFit.ts";
+import { holdNewPictures, optimizeFit } from "../zoom/optimizeFit.ts";
 import { ZoomSwipe } from "../zoom/ZoomSwipe.ts";
 import { foldQuotes, SWITCHER, switchQuote } from "./foldQuotes.ts";
 import { findFields, keepWritten } from "./keepWritten.ts";
@@ -133,12 +133,17 @@ export class Body extends Component<BodyProps> {
 
   private readonly replaceInlineImages = (addresses: Record<string, string>): void => {
     const arrived = new Map(Object.entries(addresses));
-    for (const placeholder of this.body.current?.querySelectorAll(INLINE_IMAGE) ?? []) {
+    const body = this.body.current;
+    if (!body) {
+      return;
+    }
+    for (const placeholder of body.querySelectorAll(INLINE_IMAGE)) {
       const address = arrived.get(contentIdOf(placeholder));
       if (address !== undefined) {
         replaceByImage(placeholder, address);
       }
     }
+    holdNewPictures(body);
   };
 
   private readonly onClick = (event: Event): void => {

@@ -22,8 +22,8 @@ function measurePicture(image: HTMLImageElement): Size {
 }
 
 /** All pictures are released before the first is read, so that the page is laid out only once. */
-function measurePictures(element: HTMLElement): Picture[] {
-  const released = Array.from(element.querySelectorAll("img"), (image) => {
+function measurePictures(images: Iterable<HTMLImageElement>): Picture[] {
+  const released = Array.from(images, (image) => {
     const { maxWidth, maxHeight } = image.style;
     const own = ownLimits.get(image) ?? { maxWidth, maxHeight };
     ownLimits.set(image, own);
@@ -41,6 +41,12 @@ function holdPictures(pictures: readonly Picture[], width: number): void {
     };
     Object.assign(image.style, size.w > width ? held : own);
   }
+}
+
+/** For pictures put into a fitted body: they may come before the next fit, and move the reader. */
+export function holdNewPictures(body: HTMLElement): void {
+  const images = Array.from(body.querySelectorAll("img")).filter((image) => !ownLimits.has(image));
+  holdPictures(measurePictures(images), Number.parseFloat(body.style.maxWidth));
 }
 
 const MAY_RUN_LEFT = '[dir]:not([dir="ltr" i]), [style*="rtl" i]';
@@ -66,7 +72,7 @@ const measureWhole = (element: HTMLElement): Size => ({
  */
 export function optimizeFit(element: HTMLElement, targetWidth: number): Size {
   setSize(element, targetWidth);
-  const pictures = measurePictures(element);
+  const pictures = measurePictures(element.querySelectorAll("img"));
   holdPictures(pictures, targetWidth);
   // A body that fits is laid out no second time.
   const bestWidth = Math.max(measureWhole(element).w, targetWidth + widthBeyond(element));

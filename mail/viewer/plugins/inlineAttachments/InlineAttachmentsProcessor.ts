@@ -1,5 +1,6 @@
 import { events } from "../../../shared/eventBus.ts";
 import { contentIdOf, INLINE_IMAGE, replaceByImage } from "../../../shared/inlineImages.ts";
+import { holdNewPictures } from "../../../thread/zoom/optimizeFit.ts";
 import type { PluginsEngine } from "../../PluginsEngine.ts";
 import type { PluginData, ViewerPlugin } from "../../plugin.ts";
 import type { WidgetsEngine } from "../../WidgetsEngine.ts";
@@ -51,6 +52,9 @@ export class InlineAttachmentsProcessor implements ViewerPlugin {
         replaceByImage(placeholder, address);
       }
       this.placeholders.delete(id);
+    }
+    if (this.engine?.bodyNode instanceof HTMLElement) {
+      holdNewPictures(this.engine.bodyNode);
     }
     if (areSomeFolded) {
       this.engine?.runAsyncProcessor((_bodyNode, widgetsEngine) =>
