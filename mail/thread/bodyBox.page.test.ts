@@ -84,11 +84,14 @@ const LINES = Array.from({ length: 60 }, (_, line) => `<p class="line${line}">Li
 const WITH_PHOTOS = {
   "by address": '<img src="/photo.svg">'.repeat(3) + LINES,
   "from the native application": "<inline-image>1</inline-image>".repeat(3) + LINES,
+  "in the quote that is read": `<p>Hello</p><div>Ann &lt;ann@example.com&gt; wrote:</div>
+    <blockquote>${'<img src="/photo.svg" width="300">'.repeat(3)}${LINES}</blockquote>`,
 };
 
 it.each([
   { isNewBody: true, photos: "by address" },
   { isNewBody: true, photos: "from the native application" },
+  { isNewBody: true, photos: "in the quote that is read" },
   { isNewBody: false, photos: "by address" },
   { isNewBody: false, photos: "from the native application" },
 ] as const)("photos that arrive above move no reader: $photos, $isNewBody", async (mail) => {
