@@ -126,6 +126,13 @@ it("keeps the next pages of the other tabs", () => {
   expect(state.sidebar.nextKeys).toEqual({ planned: "p2", expired: "e1" });
 });
 
+it("shows what one load has brought although another one fails", () => {
+  const { loadSidebarTodosStart: start, loadSidebarTodosFailure: fail } = todoActions;
+  const answer = todoActions.loadSidebarTodosSuccess({ items: [toItem("A1")], nextKeys: {} });
+  expect(run(undefined, start(), start(), answer, fail()).sidebar.isError).toBe(false);
+  expect(run(undefined, start(), start(), fail()).sidebar.isError).toBe(true);
+});
+
 it("files items anew when weeks begin on another day, also those that come from storage", () => {
   const sunday = parse("2020-03-01");
   const state = run(

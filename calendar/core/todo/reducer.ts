@@ -121,7 +121,8 @@ export const todoReducer = createReducer<TodoState, Actions>(initialTodoState, {
       nextKeys: nextKeys ?? {},
     }),
   [todoActions.loadSidebarTodosFailure.type]: (state) =>
-    updateSidebar(state, { isLoading: false, isError: true }),
+    // Another load, of a panel that was closed meanwhile, may have brought them.
+    updateSidebar(state, { isLoading: false, isError: !state.sidebar.isRequested }),
 
   [todoActions.loadMoreSidebarTodos.type]: (state) => updateSidebar(state, { isLoadingMore: true }),
   [todoActions.loadMoreSidebarTodosSuccess.type]: (
