@@ -115,6 +115,14 @@ test("from the title to the date is no way out, and a late to-do is put off at o
   ]);
 });
 
+test("what wasn't changed isn't sent: another page may have written it since", async () => {
+  const { getSent } = open();
+  await editTitle("Green tea");
+  await userEvent.keyboard("{Enter}");
+  const change = { newParams: { title: "Green tea" }, oldParams: { title: "Tea" } };
+  expect(getSent()).toEqual([expect.objectContaining(change)]);
+});
+
 test("what is typed outlives changes around it, and waits for the network", async () => {
   const { dispatch, getSent } = open();
   await editTitle("Green tea");

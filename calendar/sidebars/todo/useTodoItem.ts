@@ -49,9 +49,15 @@ export function useTodoItem({ item, sendMetric, isEditable, showDueDate }: TodoI
           editor.open();
         }
         sendMetric("создали дело");
-      } else if (text !== title.trim() || (date || null) !== (dueDate || null)) {
-        const oldParams = { title, dueDate };
-        dispatch(todoActions.updateItem({ itemId: uuid, listId, newParams: params, oldParams }));
+        return;
+      }
+      const isRenamed = text !== title.trim();
+      const isMoved = (date || null) !== (dueDate || null);
+      if (isRenamed || isMoved) {
+        // What stays may have been changed elsewhere since it was loaded.
+        const newParams = { ...(isRenamed && { title: text }), ...(isMoved && { dueDate: date }) };
+        const oldParams = { ...(isRenamed && { title }), ...(isMoved && { dueDate }) };
+        dispatch(todoActions.updateItem({ itemId: uuid, listId, newParams, oldParams }));
         sendMetric("отредактировали дело");
         if (isExpired && date && parse(date) >= today) {
           sendMetric("перевели дело из просроченных в актуальные");
