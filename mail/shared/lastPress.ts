@@ -44,6 +44,16 @@ export function forgetPress(): void {
   last = undefined;
 }
 
+/**
+ * For a control that goes long after it was pressed, with the server's answer. Nobody sees that in
+ * less than half a pause: until then a press on the same spot was meant for it.
+ */
+export function noteGone(control: EventTarget): void {
+  if (last?.control === control) {
+    last = { ...last, time: Math.max(last.time, performance.now() - PAUSE / 2) };
+  }
+}
+
 /** True for what has come under the pointer since the last press. It prolongs the wait. */
 export function isSecondPress(press: Press, spot = FINGER_SPOT): boolean {
   const { time, x, y, control, isOnControl, focused } = press;

@@ -214,3 +214,18 @@ it("deletes one to-do with a double click", async () => {
   await page.view.waitForTimeout(200);
   expect(page.asked("do-delete-todo-items")).toHaveLength(1);
 });
+
+it("spares the to-do that comes under the pointer when the one above has gone at last", async () => {
+  const page = await open();
+  const [, ...others] = await getTitles(page);
+  const release = page.site.server.hold("do-delete-todo-items");
+  const bin = page.view.locator(".qa-TodoItem-Delete").first();
+  await bin.click();
+  await page.hurry();
+  await page.view.waitForTimeout(1000);
+  release();
+  await expect.poll(() => getTitles(page)).toEqual(others);
+  await bin.click();
+  await page.pause();
+  expect(page.asked("do-delete-todo-items")).toHaveLength(1);
+});
