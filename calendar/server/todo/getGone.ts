@@ -13,6 +13,8 @@ export function getGone(
   { items: entries, nextKeys }: TodoPage,
   /** What the store held when the page was asked for. */
   { lists, items }: TodoState,
+  /** False for what the user has changed since: that stays, and its list, too. */
+  isTrue: (entry: Entry) => boolean,
 ): Entry[] {
   if (!nextKeys || nextKeys.planned || nextKeys.expired) {
     return [];
@@ -23,7 +25,9 @@ export function getGone(
     ),
   );
   const stays = (entry: Entry) =>
-    entry.isDraft() || named.has(entry.type === "todo-list" ? String(entry.id) : entry.uuid);
+    entry.isDraft() ||
+    !isTrue(entry) ||
+    named.has(entry.type === "todo-list" ? String(entry.id) : entry.uuid);
   return [
     ...[...items.byUuid.values()].filter((item) => !item.completed && !stays(item)),
     // A list would take its drafts along.

@@ -259,3 +259,20 @@ it("forgets what others have deleted, and nothing else that an answer doesn't na
   expect([...getState().todo.lists.keys()]).toEqual([String(listId)]);
   expect(getItems().map(({ uuid }) => uuid)).toEqual([`draft-${listId}`]);
 });
+
+it("keeps a list that is named only by a to-do which the user has changed meanwhile", async () => {
+  const { dispatch, getItem, getItems, getState, listId, server, until } = await open();
+  const [{ uuid: itemId, title } = { uuid: "", title: "" }] = getItems();
+  const { calendar } = server;
+  calendar.todoLists.splice(0);
+  calendar.todos = calendar.todos.filter(({ uuid }) => uuid === itemId);
+  server.disturb("get-todo-sidebar", { heldBy: until("Todo/UPDATE_ITEM_SUCCESS") });
+  const loaded = new Promise<void>((resolve) =>
+    dispatch(todoActions.loadSidebarTodos({}, resolve)),
+  );
+  const change = { oldParams: { title }, newParams: { title: "Milk" } };
+  dispatch(todoActions.updateItem({ itemId, listId, ...change }));
+  await loaded;
+  expect([...getState().todo.lists.keys()]).toEqual([String(listId)]);
+  expect(getItem(itemId)?.title).toBe("Milk");
+});

@@ -59,7 +59,7 @@ export const todoSaga = sagaGroup("todo", (client) => {
       try {
         const data = yield* loadPage(query);
         yield put(todoActions.loadSidebarTodosSuccess(data));
-        for (const gone of getGone(data, before).filter(isTrue)) {
+        for (const gone of getGone(data, before, isTrue)) {
           yield put(
             gone.type === "todo-list"
               ? todoActions.deleteListSuccess(String(gone.id))
