@@ -48,7 +48,8 @@ export function Settings({ close }: SidebarScreenProps) {
   const dispatch = useDispatch();
   const { getState } = useStore<CalendarState>();
   const [tab, setTab] = useState<Tab>("common");
-  const readInitialValues = () => getSettingsFormValues(getState().settings, now());
+  // Another device's changes may come while the panel is open: saved with it, they would go back.
+  const [initialValues] = useState(() => getSettingsFormValues(getState().settings, now()));
   const save = useRequest<Partial<SettingsFormValues>, void>((values, resolveForm, rejectForm) =>
     settingsActions.updateSettings({ values, options: { notify: true }, resolveForm, rejectForm }),
   );
@@ -77,10 +78,8 @@ export function Settings({ close }: SidebarScreenProps) {
       <SidebarsContent>
         <Form
           form={FORM}
-          initialValues={readInitialValues()}
-          onSubmit={(values: SettingsFormValues) =>
-            save(getChangedSettings(values, readInitialValues()))
-          }
+          initialValues={initialValues}
+          onSubmit={(values: SettingsFormValues) => save(getChangedSettings(values, initialValues))}
           onSubmitSuccess={close}
           onChange={(values, previous) => {
             for (const [name, value] of Object.entries(getConsequences(values, previous))) {
