@@ -57,7 +57,13 @@ function Notice({ uid, level, message, children, dismissible, autoDismiss }: Not
     // biome-ignore lint/a11y/useKeyWithClickEvents: see above
     <div
       className={classNames(styles.notice, levels[level], isClosedAnywhere && styles.clickable)}
-      onClick={isClosedAnywhere ? hide : undefined}
+      onClick={(event) => {
+        // It lies above all popups: whoever closes it is still busy with them.
+        event.stopPropagation();
+        if (isClosedAnywhere) {
+          hide();
+        }
+      }}
     >
       <div className={styles.content}>
         {message && <div className={styles.message}>{message}</div>}

@@ -10,6 +10,7 @@ import {
 } from "../../core/notifications/notifications.ts";
 import { formPersistFlag } from "../../core/persistence/formPersistFlag.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
+import { VornPopup } from "../../kit/wrappers/index.ts";
 import { drawInStore } from "../drawInStore.fixture.tsx";
 import { BeforeUnloadGuard } from "./BeforeUnloadGuard.ts";
 import { Favicon } from "./Favicon.ts";
@@ -78,4 +79,24 @@ test("notices go by themselves, by their cross, or by a click anywhere", () => {
   expect(getTexts()).toEqual(["Tonight"]);
   act(() => document.querySelector<HTMLElement>("[aria-live] > *")?.click());
   expect(getTexts()).toEqual([]);
+});
+
+test("whoever closes a notice leaves the popup open in which he writes", () => {
+  const onOutsideClick = vi.fn();
+  const { store } = drawInStore(
+    <>
+      <VornPopup autoclosable visible onOutsideClick={onOutsideClick} />
+      <NotificationsContainer />
+    </>,
+  );
+  act(() => {
+    store.dispatch(showErrorNotification({ message: "Failed" }));
+    store.dispatch(showServerNotification({ message: { en: "Tonight" } }));
+  });
+  act(() => document.querySelector<HTMLElement>("[aria-live] button")?.click());
+  act(() => document.querySelector<HTMLElement>("[aria-live] > *")?.click());
+  expect(document.querySelectorAll("[aria-live] > *")).toHaveLength(0);
+  expect(onOutsideClick).not.toHaveBeenCalled();
+  document.body.click();
+  expect(onOutsideClick).toHaveBeenCalledOnce();
 });
