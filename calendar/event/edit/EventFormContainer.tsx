@@ -19,6 +19,7 @@ import type { SendMetric } from "../fields/fieldProps.ts";
 import { EventFormPrompts } from "../prompts/EventFormPrompts.tsx";
 import { getRights } from "../prompts/eventFormRights.ts";
 import { getGridPath } from "../prompts/gridAddress.ts";
+import { isFormChangedSelector } from "../prompts/isFormChangedSelector.ts";
 import { useBeforeForm } from "../prompts/useBeforeForm.ts";
 import { useWhileOpen } from "../prompts/useWhileOpen.ts";
 import { getEditFormValues } from "./editFormValues.ts";
@@ -53,10 +54,15 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
   const [deleting, setDeleting] = useState(false);
 
   const isReady = useBeforeForm(() => {
-    // Restored after a trip to the login page: its changes belong to this occurrence only.
-    const stored = getFormInitialValuesSelector(form)(store.getState());
+    // Restored after a trip to the login page: its changes belong to this occurrence only. A single event
+    // may have been moved meanwhile, which loses nothing that was typed.
+    const state = store.getState();
+    const stored = getFormInitialValuesSelector(form)(state);
+    const isKeptWhenMoved =
+      !event.isSeries && !event.isRecurrence && isFormChangedSelector(form)(state);
     const isOther =
-      stored?.id !== initialValues.id || stored?.instanceStartTs !== initialValues.instanceStartTs;
+      stored?.id !== initialValues.id ||
+      (stored?.instanceStartTs !== initialValues.instanceStartTs && !isKeptWhenMoved);
     if (stored && isOther) {
       store.dispatch(initialize(form, initialValues));
     }

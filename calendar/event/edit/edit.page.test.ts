@@ -79,6 +79,36 @@ it("saves after others were quicker, with their changes and the user's", async (
   expect(sent.attendees).toEqual(expect.arrayContaining(guests));
 });
 
+it("brings typed text back from the login page, though others have moved the event meanwhile", async () => {
+  const page = await openLighting();
+  const { view, site } = page;
+  const event = find(page, LIGHTING);
+  const logInAfterMove = async () => {
+    const { sequence, start, end } = event;
+    Object.assign(event, { sequence: sequence + 1, start: start + HOUR, end: end + HOUR });
+    site.server.disturb("get-user-status", { status: 302 });
+    await Promise.all([
+      view.waitForEvent("load"),
+      view.evaluate(() => document.dispatchEvent(new Event("visibilitychange"))),
+    ]);
+    await view.locator(TITLE).waitFor();
+  };
+  const { start } = event;
+  await logInAfterMove();
+  const getTime = () => view.locator(".qa-DatesField input").first().inputValue();
+  expect(await getTime()).toBe("15:00");
+
+  await view.locator(TITLE).fill("Lights");
+  await logInAfterMove();
+  expect(await view.locator(TITLE).inputValue()).toBe("Lights");
+  await view.locator(SAVE).click();
+  await view.getByText("Another user has already changed the event.").waitFor();
+  expect(await getTime()).toBe("16:00");
+  await view.locator(SAVE).click();
+  await expect.poll(() => page.path).toBe("/week");
+  expect(event).toMatchObject({ name: "Lights", start: start + 2 * HOUR });
+});
+
 it("takes its own change, whose answer was lost, for saved", async () => {
   const page = await openLighting();
   const { view, site } = page;
