@@ -73,6 +73,10 @@ it("invites by an address only whom the form will show, and the user when she is
   expect(getWanted("invited=heron").resources).toBe("");
   setDuringTest(Environment, { isCorp: true });
   expect(getWanted(query).optionalAttendees).toBe("bob");
+  // A copy of somebody else's meeting, and one of her own.
+  setDuringTest(AppConfig, { domainConfig: { enableEventOrganizerField: true } });
+  expect(getWanted("attendees=me,bob&organizer=ann").attendees).toBe("me,bob");
+  expect(getWanted("attendees=me,bob&organizer=me").attendees).toBe("bob");
 });
 
 const ann = { email: "ann@example.com" };

@@ -20,12 +20,15 @@ type User = Pick<SettingsRecord, "email" | "login">;
 const getList = (query: Query, name: string): string[] | undefined =>
   query[name] === undefined ? undefined : [query[name]].flat().flatMap((text) => text.split(","));
 
-/** Whom an address invites to a new event; the user only as "me()". */
+/** Whom an address invites to a new event; the user only as "me()", or if others organize it. */
 export function getWantedGuests(query: Query, { email, login }: User): WantedGuests {
   const { enableEventOrganizerField, enableEventResourcesField } = AppConfig.domainConfig;
+  const organizer = (enableEventOrganizerField && getList(query, "organizer")?.[0]) || "";
+  const isUser = (name: string) => name === email || name === login;
+  const isGuest = organizer !== "" && !isUser(organizer);
   const toText = (names: string[] | undefined) =>
     (names ?? [])
-      .filter((name) => name && name !== email && name !== login)
+      .filter((name) => name && (isGuest || !isUser(name)))
       .map((name) => (name === "me()" ? email : name))
       .join(",");
   const invited = getList(query, "invited");
@@ -35,7 +38,7 @@ export function getWantedGuests(query: Query, { email, login }: User): WantedGue
     attendees: toText(getList(query, "attendees") ?? invited),
     // Elsewhere no field shows them: they would be invited unseen.
     optionalAttendees: Environment.isCorp ? toText(getList(query, "optionalAttendees")) : "",
-    organizer: (enableEventOrganizerField && getList(query, "organizer")?.[0]) || "",
+    organizer,
     resources: (enableEventResourcesField && rooms?.join(",")) || "",
   };
 }
