@@ -9,8 +9,8 @@ interface Answer {
 }
 
 /**
- * What the answer makes of the event's occurrences and copies. It holds for all of them; refused,
- * the event leaves its own layer, with one occurrence or with all.
+ * What the answer makes of the event's occurrences and copies. It holds for all of them, unless one
+ * occurrence alone is refused. What is refused leaves the event's own layer.
  */
 export const decide = (
   event: EventRecord,
@@ -18,8 +18,10 @@ export const decide = (
   { decision, myEmail, applyToAll }: Answer,
 ): EventRecord[] =>
   copies.flatMap((copy) => {
-    if (decision !== Decision.NO || String(copy.layerId) !== String(event.layerId)) {
-      return [setDecision(copy, decision, myEmail)];
+    const isRefusal = decision === Decision.NO;
+    if (isRefusal && !applyToAll && copy.instanceStartTs !== event.instanceStartTs) {
+      return [copy];
     }
-    return applyToAll || copy.instanceStartTs === event.instanceStartTs ? [] : [copy];
+    const isLeaving = isRefusal && String(copy.layerId) === String(event.layerId);
+    return isLeaving ? [] : [setDecision(copy, decision, myEmail)];
   });

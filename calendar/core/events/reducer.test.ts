@@ -191,6 +191,7 @@ describe("an answer to an invitation", () => {
       load("2020-03-01", "2020-03-31", [
         makeEvent(1, "2020-03-02T10:00", series),
         makeEvent(1, "2020-03-09T10:00", series),
+        makeEvent(1, "2020-03-02T10:00", { ...series, layerId: 2 }),
         makeEvent(1, "2020-03-09T10:00", { ...series, layerId: 2 }),
       ]),
     );
@@ -214,9 +215,9 @@ describe("an answer to an invitation", () => {
       .sort();
 
   it.each([
-    ["yes", undefined, ["1 2 yes", "1 9 yes", "2 9 yes"]],
-    ["no", undefined, ["1 9 null", "2 9 no"]],
-    ["no", true, ["2 9 no"]],
+    ["yes", undefined, ["1 2 yes", "1 9 yes", "2 2 yes", "2 9 yes"]],
+    ["no", undefined, ["1 9 null", "2 2 no", "2 9 null"]],
+    ["no", true, ["2 2 no", "2 9 no"]],
   ] as const)("%s, to all: %s", (decision, applyToAll, expected) => {
     expect(describeEvents(answer(decision, applyToAll))).toEqual(expected);
   });
