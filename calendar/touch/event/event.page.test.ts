@@ -209,6 +209,18 @@ it("goes on editing after a lost login", async () => {
   expect(site.server.calendar.events.some(({ name }) => name === "Lights")).toBe(true);
 });
 
+it("edits a changed day as it is, also when a link to its series has led there", async () => {
+  const page = await openEvent("/event/1001?event_date=2026-06-10T09:30:00&applyToFuture=1");
+  const { view } = page;
+  await edit(page);
+  await view.getByText("Only this event").tap();
+  await view.getByText("You are editing an exception").waitFor();
+  await view.locator(NAME).fill("Stand-up with cake");
+  await view.locator(SAVE).tap();
+  await expect.poll(() => page.asked("update-event")).toHaveLength(1);
+  expect(page.asked("update-event")[0]).toMatchObject({ start: "2026-06-10T10:30:00" });
+});
+
 it("changes one event of a series or all, and writes a rule only when it is saved", async () => {
   const page = await openEvent("/event/1001?event_date=2026-06-11T09:30:00&applyToFuture=0");
   const { view } = page;

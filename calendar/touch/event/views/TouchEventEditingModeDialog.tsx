@@ -38,7 +38,11 @@ export function TouchEventEditingModeDialog(props: TouchEventEditingModeDialogPr
       }
       agreeText={Localizer.get("event", "editOneEventButton")}
       onAgreeClick={() =>
-        choose("Переход к редактированию одного события из серии", { applyToFuture: 0 })
+        choose("Переход к редактированию одного события из серии", {
+          applyToFuture: 0,
+          // A day that was changed would be saved as the series has it.
+          recurrenceAsOccurrence: undefined,
+        })
       }
     />
   );
