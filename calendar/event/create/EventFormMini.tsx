@@ -27,6 +27,7 @@ import { VisibilityField } from "../fields/VisibilityField.tsx";
 import { AnyRoomMeetingTimes } from "../meetingTimes/AnyRoom.tsx";
 import { SameRoomMeetingTimes } from "../meetingTimes/SameRoom.tsx";
 import { MembersField } from "../members/MembersField.tsx";
+import { EventOrganizerField } from "../organizer/EventOrganizerField.tsx";
 import { useEventForm } from "../prompts/useEventForm.ts";
 import styles from "./EventFormMini.module.css";
 
@@ -64,7 +65,9 @@ export const EventFormMini = ({ footerClassName, ...fields }: EventFormMiniProps
 const getInvited = (form: string) => (state: CalendarState) => {
   // Whom the address names may be taken out and put back.
   const known = [getFormInitialValuesSelector(form)(state), getFormValuesSelector(form)(state)];
+  const { email } = state.settings;
   return {
+    organizer: known.some((values) => (values?.organizer?.email || email) !== email),
     attendees: known.some((values) => values?.attendees.length),
     optionalAttendees: known.some((values) => values?.optionalAttendees.length),
     resources: known.some((values) => hasChosenResource(values?.resources)),
@@ -98,6 +101,7 @@ function MiniFields(props: EventFormMiniProps) {
         initialEnd={initial?.end}
         withSpaceship={props.datesFieldWithSpaceship}
       />
+      {invited.organizer && <EventOrganizerField {...field} shouldCheckAvailability />}
       {(props.withAttendees || invited.attendees) && !isAlone && (
         <MembersField {...field} shouldCheckAvailability />
       )}

@@ -46,6 +46,11 @@ it("shows the small window again on the way back from the page", async () => {
   await view.locator(`${POPUP} ${TITLE}`).waitFor({ timeout: 5000 });
 });
 
+it("names the organizer whom the address has chosen", async () => {
+  const page = await open(`/week/create?${DATES}&organizer=theo.lang`);
+  await page.view.locator(`${POPUP} .qa-OrganizerField`).getByText("Theo Lang").waitFor();
+});
+
 it("offers no other form for an event that is being created", async () => {
   const page = await open(`/week/create?${DATES}`);
   const { view, site } = page;
