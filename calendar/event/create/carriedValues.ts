@@ -12,6 +12,8 @@ export function carryValues(values: CarriedValues): void {
   carried = values;
 }
 
+export const areValuesCarried = () => carried !== undefined;
+
 /** The next form gets nothing. */
 export function takeCarriedValues(): CarriedValues | undefined {
   const taken = carried;

@@ -37,13 +37,16 @@ it("carries what was typed from the small window to the page, and still asks bef
   await expect.poll(() => view.getByText("Lunch on the roof").count()).toBe(1);
 });
 
-it("shows the small window again on the way back from the page", async () => {
+it("shows the small window again on the way back from the page, and asks before Forward leaves it", async () => {
   const page = await open(`/week/create?${DATES}`);
   const { view } = page;
   await view.locator(".qa-EventFormPopup-MoreParams").click();
   await view.locator(".qa-EventForm-CreateButton").waitFor();
   await view.goBack();
-  await view.locator(`${POPUP} ${TITLE}`).waitFor({ timeout: 5000 });
+  await view.locator(`${POPUP} ${TITLE}`).fill("Lunch", { timeout: 5000 });
+  await view.evaluate(() => history.forward());
+  await view.locator(QUESTION).getByText("No", { exact: true }).click();
+  expect(await view.locator(`${POPUP} ${TITLE}`).inputValue()).toBe("Lunch");
 });
 
 it("names the organizer whom the address has chosen", async () => {

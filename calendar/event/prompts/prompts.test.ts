@@ -59,7 +59,7 @@ it.each([
   ["/event/77", "/event/77?recurrenceAsOccurrence=1", true],
   ["/event/77", "/event/77?recurrenceAsOccurrence=0", false],
   ["/event", "/event?event_id=77", true],
-  ["/week/create", "/event?moreParams=1", false],
+  ["/week/create", "/event?moreParams=1", true],
 ])("knows whether the form of %s goes at %s: %s", (from, to, expected) => {
   const toLocation = (address: string) => {
     const { pathname, search, hash } = new URL(address, "https://calendar");
