@@ -163,6 +163,9 @@ it("asks for no second video meeting, and keeps the link beside what was typed",
   expect(takeLink(asking, fresh, other, other)).toBe(asking);
   const silent = { ...asking, addParlocamLink: false };
   expect(takeLink(silent, fresh, none, linked)).toBe(silent);
+  // This text takes the place of the one with the link.
+  const typedSince = { ...asking, description: "Bring salt and pepper" };
+  expect(takeLink(typedSince, fresh, none, linked)).toBe(typedSince);
 });
 
 it.each(["Bring chairs", ""])(

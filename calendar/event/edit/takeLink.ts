@@ -20,11 +20,12 @@ export function takeLink(
   // What was typed may be a part of the old text: while that still stands there, nothing is saved.
   const isOld =
     description.includes(before.description) && !values.description.includes(before.description);
-  // The server writes the link there, beside what was typed.
+  // The server writes the link there, beside what was typed: another text would take its place.
   const isSaved = !isOld && description.includes(values.description);
-  return {
-    ...values,
-    ...pick(fresh, ["addParlocamLink", "addZoomLink", "parlocamAllowExternal"]),
-    description: isSaved ? description : values.description,
-  };
+  return isSaved
+    ? {
+        ...values,
+        ...pick(fresh, ["addParlocamLink", "addZoomLink", "parlocamAllowExternal", "description"]),
+      }
+    : values;
 }
