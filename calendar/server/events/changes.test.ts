@@ -309,6 +309,23 @@ it("saves what a form has got since its silent creation into that event, and mak
   ]);
 });
 
+it.each([
+  { how: "taken out, with its link in the text", before: true, text: "" },
+  { how: "added, and leaves the text to others", before: false, text: undefined },
+])("saves that a silent event's video meeting was $how", async ({ before, text }) => {
+  const { create, server, getSent } = await openWeek();
+  const form = {};
+  server.disturb("create-event", { isCut: true });
+  for (const _ of ["by the search", "by the week"]) {
+    server.disturb("get-modified-events", { error: { name: "down" } });
+  }
+  await expect(create({ addParlocamLink: before }, form)).rejects.toMatchObject({ name: "down" });
+  await create({ addParlocamLink: !before }, form);
+  const [change] = getSent("update-event");
+  expect(change).toMatchObject({ addParlocamLink: !before });
+  expect(Object(change).description).toBe(text);
+});
+
 it("finds the new event on a phone whose clock is ahead of the server's, before anything was loaded", async () => {
   Object.assign(Environment, { isStaticPageInMobileApp: true });
   vi.useFakeTimers({ toFake: ["Date"], now: SAMPLE_NOW + 2 * MINUTE });
