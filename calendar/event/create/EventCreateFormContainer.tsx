@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useState } from "react";
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
 import isEqual from "react-fast-compare";
 import { useSelector, useStore } from "react-redux";
 import type { Action } from "redux";
@@ -70,6 +70,7 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
   const [initialValues] = useState(() =>
     getCreateFormValues(store.getState(), queryParams.getAll()),
   );
+  const origin = useRef<object>(initialValues);
   const readForm = () => {
     const state = store.getState();
     return {
@@ -88,6 +89,7 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
     // Only the page that was opened with them: it may not have come, and they lie about since.
     if (carried && queryParams.get("moreParams")) {
       store.dispatch(initialize(form, carried.initial, { current: carried.values }));
+      origin.current = carried.origin;
     }
     createDraft();
   });
@@ -117,7 +119,7 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
           values: prepareEventValuesForServer(values, initial, {
             changeOrganizer: AppConfig.domainConfig.enableEventOrganizerField,
           }),
-          form: initialValues,
+          form: origin.current,
           resolveForm,
           rejectForm,
           officesToStartBooking: getOfficesToStartBooking(values.resources, values.isAutofitOn),
@@ -158,7 +160,7 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
         // The first of two quick clicks has led there already.
         return;
       }
-      carryValues({ initial, values });
+      carryValues({ initial, values, origin: origin.current });
       const search = toSearch({ ...getShowDateQuery(), moreParams: 1 });
       appHistory.push({ pathname: "/event", search });
     }, 20);

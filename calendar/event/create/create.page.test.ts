@@ -37,6 +37,25 @@ it("carries what was typed from the small window to the page, and still asks bef
   await expect.poll(() => view.getByText("Lunch on the roof").count()).toBe(1);
 });
 
+it("makes one event when the small window has heard no answer, and the page goes on with it", async () => {
+  const page = await open(`/week/create?${DATES}`);
+  const { view, site } = page;
+  site.server.disturb("create-event", { isCut: true });
+  for (const _ of ["by the search", "by the week"]) {
+    site.server.disturb("get-modified-events", { error: { name: "down" } });
+  }
+  await view.locator(TITLE).press("Enter");
+  await view.getByText("Something went wrong").waitFor();
+  await view.locator(".qa-EventFormPopup-MoreParams").click();
+  const create = view.locator(".qa-EventForm-CreateButton");
+  await create.waitFor();
+  await view.locator(TITLE).fill("Lunch");
+  await create.click();
+  await expect.poll(() => page.path).toBe("/week");
+  expect(page.asked("create-event")).toHaveLength(1);
+  await expect.poll(() => view.getByText("Lunch", { exact: true }).count()).toBe(1);
+});
+
 it("shows the small window again on the way back from the page, and asks before Forward leaves it", async () => {
   const page = await open(`/week/create?${DATES}`);
   const { view } = page;
