@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { useSelector, useStore } from "react-redux";
 import type { Action } from "redux";
 import { getShowDateQuery, getSidebarQuery } from "../../common/router.tsx";
@@ -16,6 +16,7 @@ import { getQuery } from "../../core/router/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import type { DecisionChange } from "../answers/EventDecision.tsx";
 import type { SendMetric } from "../fields/fieldProps.ts";
+import { useValueChange } from "../fields/useValueChange.ts";
 import { EventFormPrompts } from "../prompts/EventFormPrompts.tsx";
 import { getRights } from "../prompts/eventFormRights.ts";
 import { getGridPath } from "../prompts/gridAddress.ts";
@@ -78,13 +79,7 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
 
   // Who and what is free is asked for the part of the series that the address names.
   const part = useSelector((state: CalendarState) => getQuery(state).applyToFuture);
-  const checkedPart = useRef(part);
-  useEffect(() => {
-    if (checkedPart.current !== part) {
-      checkedPart.current = part;
-      store.dispatch(eventFormActions.checkAvailabilities({ form })());
-    }
-  }, [store, form, part]);
+  useValueChange(part, () => store.dispatch(eventFormActions.checkAvailabilities({ form })()));
 
   const sendMetric: SendMetric = (goal) =>
     AnalyticsCounter.send([

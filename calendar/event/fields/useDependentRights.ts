@@ -1,19 +1,9 @@
-import { useLayoutEffect, useRef } from "react";
+import { useRef } from "react";
 import { useSelector } from "react-redux";
 import { getFormInitialValuesSelector } from "../../core/eventForm/selectors.ts";
 import type { FieldProps } from "./fieldProps.ts";
 import { useFieldValue } from "./useFieldValue.ts";
-
-/** Runs when a value is another one than at the last drawing, not at the first. */
-function useValueChange<Value>(value: Value, onChange: (value: Value) => void): void {
-  const last = useRef(value);
-  useLayoutEffect(() => {
-    if (last.current !== value) {
-      last.current = value;
-      onChange(value);
-    }
-  });
-}
+import { useValueChange } from "./useValueChange.ts";
 
 /** What the participants may do, and how one right follows from another, or from the organizer. */
 export function useDependentRights(field: Pick<FieldProps, "form" | "selector">) {
