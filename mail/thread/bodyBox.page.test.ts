@@ -121,3 +121,20 @@ it.each([
   await expect.poll(height).toBeGreaterThan(before + 1100);
   expect(await top()).toBeCloseTo(300, -1);
 });
+
+it("a new mail above moves no reader who has enlarged this one", async () => {
+  const page = await openPage("mail/thread");
+  const mails = ["1", "2"].map((mid) => ({ ...message(mid), body: LINES }));
+  await page.call("thread.addMessages", mails, false);
+  const line = page.view.locator("[data-mid='2'] .line20");
+  await line.evaluate((element) => element.scrollIntoView({ block: "center" }));
+  await page.pinch({ x: 200, y: 400 }, 100, 180);
+  // Until the animation has brought it to rest.
+  await page.view.waitForTimeout(400);
+
+  const top = () => line.evaluate((element) => element.getBoundingClientRect().top);
+  const before = await top();
+  await page.call("thread.insertMessagesAtIndices", [{ ...message("3"), body: LINES }], [0]);
+  await page.view.waitForTimeout(100);
+  expect(await top()).toBeCloseTo(before, -1);
+});

@@ -156,6 +156,7 @@ export class ZoomSwipe {
     // The size that the zoom gives it: the page is laid out once for both.
     setSize(scrollHolder, this.originalSize.w * this.defZoom, this.originalSize.h * this.defZoom);
     this.overrideContainerSize();
+    zoomable.style.setProperty("overflow-anchor", "");
     const middle = { x: w / 2, y: h / 2 };
     this.setZoom(this.defZoom, { preserve: [middle, middle] });
     if (this.zoom !== shownZoom) {
@@ -191,6 +192,9 @@ export class ZoomSwipe {
 
     const target = this.centeringOffset(next, trimZoom ? undefined : pos);
     if (movesPage) {
+      // Once its scale has changed, the browser keeps no line of the content in place, but it does
+      // the box: a new mail above would push the reader out of this one.
+      zoomable.style.setProperty("overflow-anchor", "none");
       const reached = container.getBoundingClientRect().top + target.y - container.scrollTop;
       const missing = reached + (origin.y - shown.top) * ratio - pos.y;
       scrollBy(0, Math.trunc(missing));
