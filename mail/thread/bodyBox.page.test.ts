@@ -138,3 +138,30 @@ it("a new mail above moves no reader who has enlarged this one", async () => {
   await page.view.waitForTimeout(100);
   expect(await top()).toBeCloseTo(before, -1);
 });
+
+it("a photo that arrives in an enlarged mail moves no reader of the next one", async () => {
+  const page = await openPage("mail/thread");
+  await page.view.route("**/photo.svg", (route) =>
+    route.fulfill({ contentType: "image/svg+xml", body: PHOTO }),
+  );
+  const mails = [
+    { ...message("1"), body: WITH_PHOTOS["from the native application"] },
+    { ...message("2"), body: LINES },
+  ];
+  await page.call("thread.addMessages", mails, false);
+  await page.view
+    .locator(".line20")
+    .first()
+    .evaluate((line) => line.scrollIntoView());
+  await page.pinch({ x: 200, y: 400 }, 100, 180);
+  await page.view.waitForTimeout(400);
+
+  const box = page.view.locator(".message-body-wrapper").first();
+  const end = () => box.evaluate((element) => element.getBoundingClientRect().bottom);
+  await page.view.evaluate((distance) => scrollBy(0, distance), (await end()) - 100);
+  const height = () => box.evaluate((element) => element.clientHeight);
+  const before = await height();
+  await page.call("thread.setInlineAttachments", "1", { 1: "/photo.svg" });
+  await expect.poll(height).toBeGreaterThan(before + 1100);
+  expect(await end()).toBeCloseTo(100, -1);
+});

@@ -124,9 +124,9 @@ export class ZoomSwipe {
     }
     clearTimeout(this.animationTimeout);
     const shownZoom = this.zoom;
-    if (container.style.minHeight) {
+    if (container.style.minHeight && shownZoom === this.defZoom) {
       // Pictures that have come may have pushed the line that is read out of the box: the page
-      // would keep the next mail in its place.
+      // would keep the next mail in its place. An enlarged mail scrolls in its box.
       const height = Math.max(this.originalSize.h, getSize(zoomable).h) * this.defZoom;
       container.style.minHeight = `${height}px`;
     }
