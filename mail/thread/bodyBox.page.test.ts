@@ -133,10 +133,17 @@ it("a new mail above moves no reader who has enlarged this one", async () => {
   await page.view.waitForTimeout(400);
 
   const top = () => line.evaluate((element) => element.getBoundingClientRect().top);
-  const before = await top();
-  await page.call("thread.insertMessagesAtIndices", [{ ...message("3"), body: LINES }], [0]);
-  await page.view.waitForTimeout(100);
-  expect(await top()).toBeCloseTo(before, -1);
+  const moveByNewMail = async (mid: string) => {
+    const before = await top();
+    await page.call("thread.insertMessagesAtIndices", [{ ...message(mid), body: LINES }], [0]);
+    await page.view.waitForTimeout(100);
+    return (await top()) - before;
+  };
+  expect(await moveByNewMail("3")).toBeCloseTo(0, -1);
+  // The turned screen ends the zoom.
+  await page.view.setViewportSize({ width: 800, height: 390 });
+  await page.view.waitForTimeout(700);
+  expect(await moveByNewMail("4")).toBeCloseTo(0, -1);
 });
 
 it("a photo that arrives in an enlarged mail moves no reader of the next one", async () => {

@@ -137,6 +137,8 @@ export class ZoomSwipe {
     const { minHeight } = container.style;
     setSize(container);
     container.style.minHeight = isInFlow ? "" : minHeight;
+    // An animation begun here and given up below would keep the browser from holding a line.
+    zoomable.style.transition = "";
     setAllTransform(zoomable);
     this.zoom = 1;
     zoomable.style.position = isInFlow ? "" : "absolute";
