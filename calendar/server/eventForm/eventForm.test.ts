@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { writeMember } from "../../../host/calendar/models/writeEvent.ts";
 import { openForm } from "../../../host/calendar/openForm.ts";
-import { FAMILY, OWN } from "../../../host/calendar/sample/layers.ts";
+import { FAMILY, OWN, RUNNING } from "../../../host/calendar/sample/layers.ts";
 import { BERLIN, LISBON, rooms, type SampleRoom } from "../../../host/calendar/sample/offices.ts";
 import { findPerson } from "../../../host/calendar/sample/people.ts";
 import { SAMPLE_NOW } from "../../../host/calendar/sampleConfig.ts";
@@ -126,6 +126,17 @@ it("gives a new event what its calendar has by default, until the user has decid
     layersActions.updateLayerSuccess(FAMILY, { ...defaults, isEventsClosedByDefault: false }),
   );
   expect(getValues()).toMatchObject({ notifications: [], othersCanView: true });
+});
+
+it("leaves a calendar that is deleted meanwhile", async () => {
+  const { dispatch, set, getValues, getInitial, server } = await openForm({ layerId: FAMILY });
+  const { layers } = server.calendar;
+  dispatch(layersActions.getLayersSuccess({ layers: layers.filter(({ id }) => id !== FAMILY) }));
+  expect([getValues().layerId, getInitial().layerId]).toEqual([OWN, OWN]);
+
+  set({ layerId: RUNNING });
+  dispatch(layersActions.deleteLayerSuccess(RUNNING));
+  expect([getValues().layerId, getInitial().layerId]).toEqual([OWN, OWN]);
 });
 
 it("gives a whole day the calendar's reminders at the usual time, and their own with its hours", async () => {

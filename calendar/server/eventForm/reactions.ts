@@ -20,7 +20,7 @@ import type { LayerId } from "../../core/events/EventData.ts";
 import { change, initialize, push, splice } from "../../core/forms/actions.ts";
 import { getFormNames } from "../../core/forms/selectors.ts";
 import { layersActions } from "../../core/layers/actions.ts";
-import { getLayer } from "../../core/layers/selectors.ts";
+import { getDefaultLayer, getLayer } from "../../core/layers/selectors.ts";
 import { officesActions } from "../../core/offices/actions.ts";
 import { getVisibleOffices } from "../../core/offices/selectors.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
@@ -266,6 +266,23 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
         yield* attempt("handleLayerUpdate", () => handleLayerUpdate(id, form));
       }
     }),
+
+    /** The field that could choose another one is gone with it: a new event couldn't be saved. */
+    leaveDeletedLayer: every(
+      [layersActions.getLayersSuccess, layersActions.deleteLayerSuccess],
+      function* () {
+        const layerId = (yield* select(getDefaultLayer))?.id ?? null;
+        for (const form of yield* select(getFormNames)) {
+          const values = yield* select(getFormValuesSelector(form));
+          const initial = yield* select(getFormInitialValuesSelector(form));
+          const isNew = values?.layerId && !values.id;
+          if (isNew && !(yield* select(getLayer, values.layerId))) {
+            yield put(initialize(form, { ...initial, layerId }, { keepDirty: true }));
+            yield put(change(form, "layerId", layerId));
+          }
+        }
+      },
+    ),
 
     addResource: latest(eventFormActions.addResource, function* ({ meta: { form } }) {
       const values = yield* select(getFormValuesSelector(form));
