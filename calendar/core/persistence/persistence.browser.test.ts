@@ -2,6 +2,7 @@ import { Map as ImmutableMap, OrderedMap } from "immutable";
 import { legacy_createStore as createStore } from "redux";
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { DAY, now, parse, setDateConfig, startOf, toLocalText } from "../dates/dates.ts";
+import { getWeekdayName } from "../eventForm/repetitionFormValues.ts";
 import { EventRecord } from "../events/EventRecord.ts";
 import { LayerRecord } from "../layers/LayerRecord.ts";
 import { OfficeRecord } from "../offices/OfficeRecord.ts";
@@ -228,18 +229,23 @@ test("in another zone a half-written event stays on its whole days, or at its ve
   const { date } = AppConfig;
   onTestFinished(() => setDateConfig(date));
   const makeForms = () => {
-    const [start, instanceStartTs, dueDate] = ["2026-06-12", "2026-06-12", "2026-07-31"].map(parse);
-    const moment = Date.UTC(2026, 5, 12, 8);
-    const repetition = { type: "weekly", dueDate };
-    const wholeDay = { isAllDay: true, start, end: start, instanceStartTs, repetition };
-    const hour = { isAllDay: false, start: moment, end: moment, repetition };
+    const [start, dueDate] = [parse("2026-06-12"), parse("2026-07-31")];
+    // Thursday evening in the other zone.
+    const moment = Date.UTC(2026, 5, 12, 2);
+    const wholeDay = { isAllDay: true, start, end: start, instanceStartTs: start };
+    const hour = { isAllDay: false, start: moment, end: moment };
+    const makeForm = (initial: object, values: { start: number; instanceStartTs: unknown }) => {
+      const weekly = { each: 1, weeklyDays: getWeekdayName(values.start) };
+      const repetition = { type: "weekly", dueDate, weekly };
+      return { initial: { ...initial, repetition }, values: { ...values, repetition } };
+    };
     return {
-      "eventform:page:create": { initial: hour, values: { ...wholeDay, instanceStartTs: null } },
-      "eventform:page:edit:5": { initial: wholeDay, values: { ...hour, instanceStartTs } },
-      "eventform:page:edit:6": {
-        initial: { ...hour, instanceStartTs: moment },
-        values: { ...wholeDay, instanceStartTs: moment },
-      },
+      "eventform:page:create": makeForm(hour, { ...wholeDay, instanceStartTs: null }),
+      "eventform:page:edit:5": makeForm(wholeDay, { ...hour, instanceStartTs: start }),
+      "eventform:page:edit:6": makeForm(
+        { ...hour, instanceStartTs: moment },
+        { ...wholeDay, instanceStartTs: moment },
+      ),
     };
   };
   setDateConfig({ timezoneOffset: -120 });
