@@ -65,7 +65,7 @@ const transforms: Record<string, Transform[]> = {
 };
 
 const NO_FORMS = {};
-/** Nothing as long as the page has held no half-written event: another tab may have stored one. */
+/** Nothing as long as the page has held no half-written event: another one may share the database. */
 let heldForms: object | undefined;
 
 function selectForms(slice: unknown): object | undefined {
@@ -87,8 +87,10 @@ export const CommonPersistor = {
   async init(store: Store<object>): Promise<void> {
     const { allowPersistData } = PersistOptions;
     const names = allowPersistData ? Object.keys(transforms) : ["form"];
+    heldForms = allowPersistData ? undefined : NO_FORMS;
     persistor = new SlicePersistor(store, {
-      table: "common",
+      // Each tab has its own half-written events; an application may open another page to bring them back.
+      table: allowPersistData ? "common" : "tab",
       prefix: `${Session.storagePrefix}:common:`,
       select: (state) => new Map(names.map((name) => [name, selectSlice(state, name)])),
       getTransforms: (name) => [...(transforms[name] ?? []), stateTransform],
@@ -100,7 +102,7 @@ export const CommonPersistor = {
     }
   },
 
-  /** Writes at once whatever waits, and half-written events once more: another tab shares their place. */
+  /** Writes at once whatever waits, and half-written events once more: another page shares their place. */
   async flush(): Promise<void> {
     await persistor?.flush(heldForms === NO_FORMS ? [] : ["form"]);
   },

@@ -1,6 +1,7 @@
 import type { Store } from "redux";
 import type { Table } from "./database.ts";
 import { rehydrated, type StoredState } from "./rehydrated.ts";
+import { TabTable } from "./TabTable.ts";
 import { TextTable } from "./TextTable.ts";
 
 /** Milliseconds between two writes: a long load must not make the page stutter. */
@@ -13,7 +14,7 @@ export interface Transform {
 }
 
 export interface PersistedSlices<State> {
-  table: Table;
+  table: Table | "tab";
   prefix: string;
   /** The present values by key. One that stays the same object is not written again. */
   select(state: State): ReadonlyMap<string, unknown>;
@@ -23,7 +24,7 @@ export interface PersistedSlices<State> {
 
 /** Keeps slices of a store in the database. */
 export class SlicePersistor<State> {
-  private readonly table: TextTable;
+  private readonly table: TextTable | TabTable;
   private collected: ReadonlyMap<string, unknown> = new Map();
   private readonly queue = new Set<string>();
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -33,7 +34,8 @@ export class SlicePersistor<State> {
     private readonly store: Store<State>,
     private readonly slices: PersistedSlices<State>,
   ) {
-    this.table = new TextTable(slices.table, slices.prefix);
+    const { table, prefix } = slices;
+    this.table = table === "tab" ? new TabTable(prefix) : new TextTable(table, prefix);
   }
 
   /** Reads stored slices; what can't be read counts as not stored. */

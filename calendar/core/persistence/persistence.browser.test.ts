@@ -211,7 +211,8 @@ test("half-written events return only when the address asks for them, then it st
     form: { ...kept, "eventform:popup:edit:5": {}, layer: {} },
   });
   await flush();
-  expect(await readKeys("common")).toEqual(["common:form"]);
+  // Not in the database, which other tabs share.
+  expect(await readKeys("common")).toEqual([]);
 
   const reload = async () => {
     const { store, restored } = openStore();

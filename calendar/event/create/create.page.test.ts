@@ -139,10 +139,11 @@ it("keeps a new event through a lost login, beside another tab, without those wh
   await view.keyboard.press("Backspace");
   await expect.poll(() => guests.getByText("Theo Lang").count()).toBe(0);
 
-  // It has no new event, and must not write over this one.
+  // Back from the login page, it must neither take this event for its own nor write over it.
   const otherTab = await view.context().newPage();
-  await otherTab.goto(new URL("/week", view.url()).href);
-  await otherTab.getByText("Create event").waitFor();
+  await otherTab.goto(new URL(`/week/create?${DATES}&persistForm=1`, view.url()).href);
+  await otherTab.locator(TITLE).waitFor();
+  expect(await otherTab.locator(TITLE).inputValue()).toBe("");
   await otherTab.waitForTimeout(500);
   await otherTab.close();
 
