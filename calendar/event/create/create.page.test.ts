@@ -187,6 +187,9 @@ it("moves by its header, within the window, and shows the fields that the user w
   };
   expect(await drag(10, 10)).toEqual([245, 61]);
   expect((await drag(5000, 300))[0]).toBe(1280 - 615);
+  // A tablet that is turned: no finger can move the buttons back into sight.
+  await view.setViewportSize({ width: 815, height: 1280 });
+  await expect.poll(async () => (await popup.boundingBox())?.x).toBe(100);
 
   const turn = async (isOn: boolean) => {
     await view.locator(".qa-Tumbler", { hasText: "Participants" }).click();

@@ -27,6 +27,15 @@ export function useDraggedPopup(popup: Box, header: Box): boolean {
       return undefined;
     }
     center(popup, handle);
+    const page = document.documentElement;
+    let width = page.clientWidth;
+    const centerWhenTurned = () => {
+      // A keyboard on the screen changes the height alone.
+      if (page.clientWidth !== width) {
+        width = page.clientWidth;
+        center(popup, handle);
+      }
+    };
     let grip = { x: 0, y: 0 };
 
     const follow = ({ clientX, clientY }: MouseEvent) => {
@@ -58,8 +67,10 @@ export function useDraggedPopup(popup: Box, header: Box): boolean {
       setIsDragging(true);
     };
 
+    window.addEventListener("resize", centerWhenTurned);
     handle.addEventListener("mousedown", start);
     return () => {
+      window.removeEventListener("resize", centerWhenTurned);
       handle.removeEventListener("mousedown", start);
       stop();
     };
