@@ -16,7 +16,9 @@ import {
 } from "../../core/eventForm/selectors.ts";
 import { draftActions, eventActions } from "../../core/events/actions.ts";
 import { initialize } from "../../core/forms/actions.ts";
+import { getSubmission } from "../../core/forms/Form.tsx";
 import { whenReleased } from "../../core/forms/submission.ts";
+import { showErrorNotification } from "../../core/notifications/notifications.ts";
 import { appHistory } from "../../core/router/appHistory.ts";
 import { queryParams, toSearch } from "../../core/router/queryParams.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
@@ -39,6 +41,8 @@ export interface EventCreateFormContainerProps {
   withSpaceship?: boolean;
   /** Where saving and closing lead. */
   retpath?: string | undefined;
+  /** Brings the code of the full form: until that can be drawn, what was typed stays in sight. */
+  loadFullForm?: () => Promise<unknown>;
   /** Gets the address of the full form. */
   onMoreParamsClick?: (address: string) => void;
   /** The form itself. */
@@ -65,7 +69,8 @@ function getUsedFields(initial: EventFormValues, values: EventFormValues): strin
 
 /** Begins a new event: from the settings, the address, and what the last form has carried over. */
 export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
-  const { form, withSpaceship = false, retpath, onMoreParamsClick, children } = props;
+  const { form, withSpaceship = false, retpath, children } = props;
+  const { loadFullForm, onMoreParamsClick } = props;
   const store = useStore<CalendarState, Action<string>>();
   const [initialValues] = useState(() =>
     getCreateFormValues(store.getState(), queryParams.getAll()),
@@ -139,6 +144,17 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
 
   const handleMoreParamsClick = async () => {
     sendMetric("Больше параметров");
+    const submission = getSubmission(form);
+    try {
+      await loadFullForm?.();
+    } catch {
+      store.dispatch(showErrorNotification());
+      return;
+    }
+    if (submission !== getSubmission(form) || submission?.getStatus().isSubmitting) {
+      // Another new event was begun meanwhile, or this one is being created.
+      return;
+    }
     // Whoever was typed last comes along.
     await whenReleased(form);
     if (!getFormValuesSelector(form)(store.getState()) || leadToMissing(form)) {

@@ -28,6 +28,7 @@ export interface EventCreatePopupProps {
   withRecommendationWidget?: boolean;
 }
 
+const loadFullForm = () => import("../page/EventPage.tsx");
 const form = EventFormId.fromParams(EventFormId.VIEWS.POPUP, EventFormId.MODES.CREATE).toString();
 
 /** The short form of a new event, which can be moved about. */
@@ -71,7 +72,7 @@ export function EventCreatePopup(props: EventCreatePopupProps) {
             onClick={() => close("закрытие через крестик")}
           />
         </header>
-        <EventCreateFormContainer form={form} retpath={retpath}>
+        <EventCreateFormContainer form={form} retpath={retpath} loadFullForm={loadFullForm}>
           <EventFormMini
             {...fields}
             formContext={formContext}

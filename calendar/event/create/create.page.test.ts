@@ -37,6 +37,17 @@ it("carries what was typed from the small window to the page, and still asks bef
   await expect.poll(() => view.getByText("Lunch on the roof").count()).toBe(1);
 });
 
+it("stays in the small window when the page's code doesn't come", async () => {
+  const page = await open(`/week/create?${DATES}`);
+  const { view } = page;
+  await view.route(/\.js$/, (route) => route.abort());
+  await view.locator(TITLE).fill("Lunch on the roof");
+  await view.locator(".qa-EventFormPopup-MoreParams").click();
+  await view.getByText("Something went wrong").waitFor();
+  expect(page.path).toBe("/week/create");
+  expect(await view.locator(TITLE).inputValue()).toBe("Lunch on the roof");
+});
+
 it("makes one event when the small window has heard no answer, and the page goes on with it", async () => {
   const page = await open(`/week/create?${DATES}`);
   const { view, site } = page;
