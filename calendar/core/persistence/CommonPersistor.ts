@@ -65,7 +65,7 @@ const transforms: Record<string, Transform[]> = {
 };
 
 const NO_FORMS = {};
-/** Nothing as long as the page has held no half-written event: another one may share the database. */
+/** Nothing as long as an unseen page has held no half-written event: the seen one shares the database. */
 let heldForms: object | undefined;
 
 function selectForms(slice: unknown): object | undefined {
@@ -84,10 +84,11 @@ let persistor: SlicePersistor<object> | undefined;
 /** Keeps all but the events; on pages that store nothing else, at least half-written events. */
 export const CommonPersistor = {
   /** Resolves when screens may be drawn, also when the browser allows no storage. */
-  async init(store: Store<object>): Promise<void> {
+  async init(store: Store<object>, isUnseen = false): Promise<void> {
     const { allowPersistData } = PersistOptions;
     const names = allowPersistData ? Object.keys(transforms) : ["form"];
-    heldForms = allowPersistData ? undefined : NO_FORMS;
+    // What no address has asked for must not come back later, into another new event.
+    heldForms = isUnseen ? undefined : NO_FORMS;
     persistor = new SlicePersistor(store, {
       // Each tab has its own half-written events; an application may open another page to bring them back.
       table: allowPersistData ? "common" : "tab",

@@ -79,6 +79,7 @@ test("slices return as they were, without what was true of the moment; what is b
   await CommonPersistor.init(second.store);
   const [stored] = second.restored;
   expect(Object.keys(stored ?? {}).sort()).toEqual([
+    "form",
     "layers",
     "migrations",
     "offices",
@@ -96,7 +97,7 @@ test("slices return as they were, without what was true of the moment; what is b
 
 test("one slice is written at a time, in the order of the changes", async () => {
   const { store, change } = openStore();
-  await CommonPersistor.init(store);
+  await CommonPersistor.init(store, true);
   change({ settings: new SettingsRecord() });
   change({ settings: new SettingsRecord({ login: "nora" }), migrations: { version: 4 } });
   await expect.poll(() => readKeys("common"), { interval: 10 }).toEqual(["common:settings"]);
@@ -224,6 +225,27 @@ test("half-written events return only when the address asks for them, then it st
   formPersistFlag.persist();
   expect(await reload()).toEqual(kept);
   expect(location.search).toBe("");
+});
+
+test("a half-written event that the next start doesn't ask for is gone; an unseen start leaves it", async () => {
+  const form = { "eventform:popup:create": { values: { name: "Picnic" } } };
+  const start = async (isUnseen: boolean) => {
+    const { store, restored, change } = openStore();
+    await CommonPersistor.init(store, isUnseen);
+    return { form: restored[0]?.form, change };
+  };
+  const { change } = await start(false);
+  change({ form });
+  await flush();
+  for (const [isUnseen, left] of [
+    [true, form],
+    [false, {}],
+  ] as const) {
+    (await start(isUnseen)).change({ form: {} });
+    await flush();
+    formPersistFlag.persist();
+    expect((await start(true)).form).toEqual(left);
+  }
 });
 
 test("in another zone a half-written event stays on its whole days, or at its very moment", async () => {

@@ -80,7 +80,7 @@ function draw({ latest }: BootData): void {
 
 async function refreshOfflineData({ latest }: BootData): Promise<void> {
   const store = createAppStore();
-  await restoreStore(store);
+  await restoreStore(store, true);
   // The events of these are stored.
   await refreshLayers(store, latest);
   store.dispatch(appActions.offlineDataUpdate());

@@ -9,7 +9,7 @@ import type { createAppStore } from "../../server/store/createAppStore.ts";
 export type AppStore = ReturnType<typeof createAppStore>;
 
 /** Resolves when the store has back what screens must find in it. */
-export async function restoreStore(store: AppStore): Promise<void> {
+export async function restoreStore(store: AppStore, isUnseen = false): Promise<void> {
   EventsPersistor.init(store);
   // A hidden page may be ended at any time, with what waits to be written.
   onVisibilityChange((isHidden) => {
@@ -17,7 +17,7 @@ export async function restoreStore(store: AppStore): Promise<void> {
       flush();
     }
   });
-  await CommonPersistor.init(store);
+  await CommonPersistor.init(store, isUnseen);
   // Until now weeks began as the page's copy said, which may be older.
   const { weekStartDay } = store.getState().settings;
   const oldWeekStart = getWeekStart();
