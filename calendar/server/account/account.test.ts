@@ -1,3 +1,4 @@
+import { delay } from "es-toolkit";
 import { afterEach, expect, it, vi } from "vitest";
 import { openStore } from "../../../host/calendar/openStore.ts";
 import { people } from "../../../host/calendar/sample/people.ts";
@@ -65,6 +66,23 @@ it("leaves the server with the last choice, though the first one comes late", as
   );
   expect(getState().settings.showWeekends).toBe(true);
   expect(server.calendar.settings.showWeekends).toBe(true);
+});
+
+it("sends the next choice at once when the page is hidden, and again after late answers", async () => {
+  const { save, getSent, server } = await openSettings();
+  const answerFirst = server.hold("do-update-user-settings");
+  const answerEarly = server.hold("do-update-user-settings");
+  const [first, second] = [{ showWeekends: false }, { showWeekends: true }];
+  const saves = [first, second].map((values) => save({ values }));
+  window.dispatchEvent(new Event("visibilitychange"));
+  await vi.waitFor(() => expect(getSent("do-update-user-settings")).toEqual([first, second]));
+  answerFirst();
+  await saves[0];
+  await delay(0);
+  expect(getSent("do-update-user-settings")).toHaveLength(2);
+  answerEarly();
+  await saves[1];
+  expect(getSent("do-update-user-settings")).toEqual([first, second, second]);
 });
 
 it("saves nothing without a network, and says so", async () => {

@@ -2,7 +2,7 @@ import { pickBy } from "es-toolkit";
 import type { Action } from "redux";
 import { put } from "redux-saga/effects";
 import type { CalendarState } from "../../core/store/state.ts";
-import { call, type Saga, select } from "./effects.ts";
+import { type Saga, select } from "./effects.ts";
 import { Turns } from "./Turns.ts";
 
 interface Edit<Params> {
@@ -38,7 +38,7 @@ export class Edits<Params extends object> {
     pending.count += 1;
     pending.saved = { ...oldParams, ...pending.saved };
     try {
-      yield* this.turns.take(id, () => call(send));
+      yield* this.turns.send(id, send);
       // What follows from the change, such as a new place, is known to the next edit alone.
       const others = pickBy(pending.saved, (_, name) => !(name in oldParams));
       pending.saved = { ...others, ...newParams };

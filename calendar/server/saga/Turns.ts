@@ -1,3 +1,4 @@
+import { noop } from "es-toolkit";
 import { call, type Saga } from "./effects.ts";
 
 /** Steps that concern one thing go one after the other, in the order in which they were asked for. */
@@ -26,5 +27,24 @@ export class Turns {
         this.last.delete(id);
       }
     }
+  }
+
+  /**
+   * For requests that may be repeated. A hidden page may be gone the next moment: one that still
+   * waits is sent at once, and in its turn again, since the one before may come late.
+   */
+  *send(id: number | string, send: () => Promise<unknown>): Saga {
+    let early: Promise<unknown> | undefined;
+    const sendEarly = () => {
+      early = send().catch(noop);
+    };
+    // At the window: only there editors have saved by now what was being typed.
+    window.addEventListener("visibilitychange", sendEarly, { once: true });
+    yield* this.take(id, function* () {
+      window.removeEventListener("visibilitychange", sendEarly);
+      // It may come late, too: after the next one.
+      yield* call(() => early);
+      yield* call(send);
+    });
   }
 }
