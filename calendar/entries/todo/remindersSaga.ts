@@ -2,9 +2,9 @@ import { put } from "redux-saga/effects";
 import { reminderActions } from "../../core/reminders/actions.ts";
 import type { ReminderFields } from "../../core/reminders/ReminderRecord.ts";
 import type { ModelClient } from "../../server/models/ModelClient.ts";
-import { call } from "../../server/saga/effects.ts";
 import { every, sagaGroup } from "../../server/saga/sagaGroup.ts";
 import { showFailure } from "../../server/saga/showFailure.ts";
+import { Turns } from "../../server/saga/Turns.ts";
 import { getChangeOptions } from "../../server/todo/getChangeOptions.ts";
 
 class RemindersApi {
@@ -23,13 +23,14 @@ class RemindersApi {
 
 export const remindersSaga = sagaGroup("reminders", (client) => {
   const api = new RemindersApi(client);
+  const turns = new Turns();
   return {
     updateReminder: every(
       reminderActions.updateReminder,
       showFailure(function* ({ payload }) {
         yield put(reminderActions.updateReminderSuccess(payload));
         try {
-          yield* call(() => api.update(payload.newReminder));
+          yield* turns.send(payload.newReminder.id ?? "", () => api.update(payload.newReminder));
         } catch (error) {
           yield put(reminderActions.updateReminderFailure(payload));
           throw error;
@@ -40,7 +41,7 @@ export const remindersSaga = sagaGroup("reminders", (client) => {
     deleteReminder: every(
       reminderActions.deleteReminder,
       showFailure(function* ({ payload }) {
-        yield* call(() => api.delete(payload.id ?? ""));
+        yield* turns.send(payload.id ?? "", () => api.delete(payload.id ?? ""));
         yield put(reminderActions.deleteReminderSuccess(payload));
       }),
     ),
