@@ -56,6 +56,11 @@ function DecisionControl(props: EventDecisionProps) {
   const button = useRef<HTMLElement>(null);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [isRefusing, setIsRefusing] = useState(() => queryParams.get("action") === DECLINE);
+  const closeRefusal = () => {
+    setIsRefusing(false);
+    // A letter's link to refuse has done its work: the question must not come back by itself.
+    queryParams.drop("action");
+  };
 
   const count = (label: string) => {
     sendMetric?.(label);
@@ -81,7 +86,7 @@ function DecisionControl(props: EventDecisionProps) {
   const refuse = (applyToAll: boolean, reason: string) => {
     count(applyToAll ? "Отклонить все" : "Отклонить только это");
     onChange({ decision: Decision.NO, applyToAll, reason });
-    setIsRefusing(false);
+    closeRefusal();
   };
   const toggleMenu = () => setIsMenuOpen(!isMenuOpen);
   const isAnswered = decision !== null && decision !== Decision.UNDECIDED;
@@ -159,7 +164,7 @@ function DecisionControl(props: EventDecisionProps) {
         visible={isRefusing}
         canRefuseOne={props.multiplyRejection}
         onRefuse={refuse}
-        onCancel={() => setIsRefusing(false)}
+        onCancel={closeRefusal}
       />
     </div>
   );

@@ -286,6 +286,14 @@ it("asks twice for a changed occurrence that its series names, and edits that on
   expect(find(page, "Stand-up").repetition).not.toBeNull();
 });
 
+it("asks only once for the refusal that a letter's link has begun", async () => {
+  const { view } = await openCalendar("/event/1002?event_date=2026-06-15T11:00:00&action=decline");
+  await view.locator(".qa-EventDecision-Cancel").click();
+  await view.reload();
+  await view.locator(".qa-EventDecision-ButtonDecision").waitFor();
+  expect(await view.locator(".qa-EventDecision-Popup").count()).toBe(0);
+});
+
 it("shows no form when the event doesn't come, whatever was open before", async () => {
   const page = await openLighting();
   const { view, site } = page;

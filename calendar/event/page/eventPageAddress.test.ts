@@ -52,8 +52,9 @@ it("names a changed occurrence in the address, and asks for it with the old one"
       recurrenceAsOccurrence: false,
     },
   });
-  expect(getFurtherRequest(read(`${OF_SERIES}&applyToFuture=0`), draft(77, true))?.address).toBe(
-    "/event/77?applyToFuture=0&event_date=2024-03-05T10%3A00%3A00&recurrenceAsOccurrence=0&show_date=2024-03-05",
+  const toDecline = read(`${OF_SERIES}&applyToFuture=0&action=decline`);
+  expect(getFurtherRequest(toDecline, draft(77, true))?.address).toBe(
+    "/event/77?action=decline&applyToFuture=0&event_date=2024-03-05T10%3A00%3A00&recurrenceAsOccurrence=0&show_date=2024-03-05",
   );
 });
 

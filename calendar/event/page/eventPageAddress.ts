@@ -17,6 +17,8 @@ export interface EventPageAddress {
   /** A changed occurrence is to be shown as any other one. */
   recurrenceAsOccurrence: boolean;
   showDate: string | undefined;
+  /** What a letter's link wants to be done at once. */
+  action: string | undefined;
 }
 
 const getText = (query: Query, name: string): string | undefined => [query[name]].flat()[0];
@@ -38,6 +40,7 @@ export function readEventPageAddress({
       query.applyToFuture === undefined ? undefined : isOn(getText(query, "applyToFuture")),
     recurrenceAsOccurrence: isOn(getText(query, "recurrenceAsOccurrence")),
     showDate: getText(query, "show_date"),
+    action: getText(query, "action"),
   };
 }
 
@@ -84,6 +87,7 @@ export function getFurtherRequest(
     recurrenceAsOccurrence: flag,
     event_date: instanceStartTs,
     show_date: address.showDate,
+    action: address.action,
   });
   return {
     query: { ...getEventQuery(address), instanceStartTs, recurrenceAsOccurrence: false },
