@@ -88,6 +88,11 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
       ...[goal].flat(),
     ]);
 
+  // Whoever reads one day of a series may mean that day, though the address stands for all of them.
+  const date = useSelector((state: CalendarState) => getQuery(state).event_date);
+  const isDayShown = !applyToFuture || Boolean(date);
+  const canRefuseOne = event.isRecurrence || (event.isSeries && isDayShown);
+
   const whileOpen = useWhileOpen();
   const goToGrid = () => {
     store.dispatch(reset(form));
@@ -124,9 +129,10 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
         goToGrid();
       }
     };
-    store.dispatch(
-      eventActions.makeUpdateDecision({ form })({ event, decision, applyToAll, reason, resolve }),
-    );
+    // A changed occurrence that is shown as any other one has an id of its own.
+    const answered = recurrenceAsOccurrence && !applyToAll ? event.set("id", eventId) : event;
+    const answer = { event: answered, decision, applyToAll, reason, resolve };
+    store.dispatch(eventActions.makeUpdateDecision({ form })(answer));
   };
 
   const openPart = (id: EventRecord["id"], query: QueryValues) => {
@@ -167,6 +173,7 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
           event,
           applyToFuture,
           recurrenceAsOccurrence,
+          canRefuseOne,
           isChanged,
           deleting,
           onDelete: handleDelete,

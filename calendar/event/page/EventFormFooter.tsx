@@ -49,14 +49,14 @@ export function EventFormFooter({ getScrollPosition }: FooterProps) {
 function Decision({ editing, getScrollPosition }: FooterProps & { editing: Editing }) {
   const { rights, sendMetric } = useEventForm();
   const readOnly = useSelector(isReadOnly);
-  const { event, applyToFuture, onDecisionChange } = editing;
+  const { event, canRefuseOne, onDecisionChange } = editing;
   return (
     !readOnly &&
     (rights.canAccept || rights.canReject) && (
       <EventDecision
         uuid={event.uuid}
         decision={event.decision}
-        multiplyRejection={(event.isSeries && !applyToFuture) || event.isRecurrence}
+        multiplyRejection={canRefuseOne}
         onChange={onDecisionChange}
         sendMetric={sendMetric}
         getScrollPosition={getScrollPosition}

@@ -20,6 +20,8 @@ export interface Editing {
   applyToFuture: boolean;
   /** A changed occurrence is shown as any other one. */
   recurrenceAsOccurrence: boolean;
+  /** A refusal may be for this occurrence only. */
+  canRefuseOne: boolean;
   /** There is something to save. */
   isChanged: boolean;
   /** It is being deleted, or taken out of the calendar. */

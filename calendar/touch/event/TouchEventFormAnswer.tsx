@@ -13,7 +13,7 @@ export function TouchEventFormAnswer() {
     return null;
   }
   const canAnswer = !isEditing && !readOnly;
-  const { event, applyToFuture } = editing;
+  const { event } = editing;
   if (event.repetitionNeedsConfirmation) {
     return (
       canAnswer && (
@@ -34,7 +34,7 @@ export function TouchEventFormAnswer() {
         uuid={event.uuid}
         canAnswer={canAnswer}
         decision={event.decision}
-        multiplyRejection={(event.isSeries && !applyToFuture) || event.isRecurrence}
+        multiplyRejection={editing.canRefuseOne}
         onChange={editing.onDecisionChange}
       />
     )

@@ -5,6 +5,8 @@ import {
   type LoadedCalendar,
   openCalendar,
 } from "../../../host/calendar/openCalendar.ts";
+import { copyOccurrence } from "../../../host/calendar/sample/KeptEvent.ts";
+import { fromText } from "../../../host/calendar/sample/time.ts";
 import { LoadedPage } from "../../../host/LoadedPage.ts";
 import { getAddress, openTouch } from "../openTouch.fixture.ts";
 
@@ -264,7 +266,7 @@ it("changes one event of a series or all, and writes a rule only when it is save
 });
 
 it("declines one event after an edit of its series was given up", async () => {
-  const page = await openEvent(PROGRAMME);
+  const page = await openEvent("/event/1002");
   const { view } = page;
   await edit(page);
   await view.getByText("All events in series").tap();
@@ -274,6 +276,31 @@ it("declines one event after an edit of its series was given up", async () => {
   await page.pause();
   await view.getByText("Not going this time").tap();
   await expect.poll(() => page.asked("handle-reply")).toMatchObject([{ applyToAll: false }]);
+});
+
+it.each([
+  ["one day", "/event/1002?event_date=2026-06-15T11:00:00", 1002],
+  [
+    "a changed day",
+    "/event/77?event_date=2026-06-22T11:00:00&applyToFuture=1&recurrenceAsOccurrence=1",
+    77,
+  ],
+])("declines %s of a series that a link has named", async (_day, path, eventId) => {
+  const page = await openEvent(path, {
+    prepare({ site }) {
+      const { calendar } = site.server;
+      for (const series of calendar.events.filter(({ id }) => id === 1002)) {
+        calendar.part(series, copyOccurrence(series, 77, fromText("2026-06-22T11:00:00")));
+      }
+    },
+  });
+  await page.view.getByText("Not going").tap();
+  await page.pause();
+  await page.view.getByText("Not going this time").tap();
+  const instanceStartTs = new URL(path, page.view.url()).searchParams.get("event_date");
+  await expect
+    .poll(() => page.asked("handle-reply"))
+    .toMatchObject([{ eventId, instanceStartTs, applyToAll: false }]);
 });
 
 it("declines with a word to the organizer that a closed question doesn't lose", async () => {
