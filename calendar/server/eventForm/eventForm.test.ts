@@ -139,6 +139,14 @@ it("leaves a calendar that is deleted meanwhile", async () => {
   expect([getValues().layerId, getInitial().layerId]).toEqual([OWN, OWN]);
 });
 
+it("keeps the copy of a private event private in another calendar", async () => {
+  const { dispatch, set, getValues, server } = await openForm({ othersCanView: false });
+  appHistory.push("/event?othersCanView=0");
+  dispatch(layersActions.getLayersSuccess({ layers: server.calendar.layers }));
+  set({ layerId: FAMILY });
+  expect(getValues().othersCanView).toBe(false);
+});
+
 it("gives a whole day the calendar's reminders at the usual time, and their own with its hours", async () => {
   const { form, dispatch, set, getValues, server } = await openForm({
     notifications: [{ channel: "display", offset: "-15m" }],

@@ -23,6 +23,7 @@ import { layersActions } from "../../core/layers/actions.ts";
 import { getDefaultLayer, getLayer } from "../../core/layers/selectors.ts";
 import { officesActions } from "../../core/offices/actions.ts";
 import { getVisibleOffices } from "../../core/offices/selectors.ts";
+import { queryParams } from "../../core/router/queryParams.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import { getUserInfo } from "../../core/settings/selectors.ts";
@@ -137,7 +138,10 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
       if (yield* applyDefault(form, "notifications", turn.to)) {
         turns.set(form, { ...turn, isAllDay });
       }
-      yield* applyDefault(form, "othersCanView", !layer.isEventsClosedByDefault);
+      // The copy of a private event stays private, whatever calendar it is put into.
+      if (queryParams.get("othersCanView") !== "0") {
+        yield* applyDefault(form, "othersCanView", !layer.isEventsClosedByDefault);
+      }
     }
   }
 
