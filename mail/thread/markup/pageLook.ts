@@ -44,7 +44,9 @@ export function keepPageLook(mail: HTMLElement, markup: string): void {
   // Only where rules name them: others may name the body's own children.
   if (Array.from(page.body.classList).some((name) => styles.includes(`.${name}`))) {
     wrapper.className = page.body.className;
-    // Its rules were written for a window, and would end the mail after one screen.
+  }
+  if (styles && wrapper.attributes.length) {
+    // Rules for the window, or for every element inside, would end the mail after a few lines.
     for (const property of BOX_PROPERTIES) {
       wrapper.style.setProperty(property, "initial", "important");
     }

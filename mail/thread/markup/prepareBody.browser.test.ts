@@ -221,11 +221,12 @@ it.each([
 });
 
 it.each([
-  "overflow: hidden; height: 9px",
-  "position: fixed !important; max-height: 0 !important",
-  "min-width: 5000px",
-])("gives a mail all its room, though its body's class says %s", (box) => {
-  show(prepareBody(`<style>.b { ${box}; color: red }</style><body class="b"><p>A</p>`, "7"));
+  `<style>.b { overflow: hidden; height: 9px; color: red }</style><body class="b">`,
+  `<style>.b { position: fixed !important; max-height: 0 !important; color: red }</style><body class="b">`,
+  `<style>.b { min-width: 5000px; color: red }</style><body class="b">`,
+  `<html dir="rtl"><style>div { overflow: hidden; height: 9px; color: red }</style><body>`,
+])("gives a mail all its room, though its rules say %s", (page) => {
+  show(prepareBody(`${page}<p>A</p>`, "7"));
   const body = document.querySelector<HTMLElement>(".message-body");
   const text = document.querySelector("p");
   const bottom = text?.getBoundingClientRect().bottom;
