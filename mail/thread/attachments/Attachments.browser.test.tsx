@@ -79,7 +79,7 @@ it("waits for the row to slow down", async () => {
   }
   expect(previews()).toEqual([]);
   await expect.poll(previews).toHaveLength(1);
-  expect(previews()[0]?.[1]).toEqual(["m", "16", "17", "18", "19", "20", "21"]);
+  expect(previews()[0]?.[1]).toEqual(["m", "15", "16", "17", "18", "19", "20", "21"]);
 });
 
 it("reports a tapped tile with its place, unless it is busy", () => {

@@ -12,6 +12,13 @@ it.each([
   expect(missing.map(({ hid }) => hid).join("")).toBe(found);
 });
 
+it("finds all that is seen at the end of a long row", () => {
+  const attachments = Array.from({ length: 60 }, (_, hid) => ({ hid: String(hid) }));
+  // Where the row of a phone ends: three tiles and the gaps around them.
+  const missing = missingPreviews(attachments, { offset: 7318, width: 390 });
+  expect(missing.map(({ hid }) => hid)).toEqual(["57", "58", "59"]);
+});
+
 it("leaves out what is there or on its way", () => {
   const attachments = [{ hid: "a", hasThumbnail: true }, { hid: "b", loading: true }, { hid: "c" }];
   expect(missingPreviews(attachments, { offset: 0, width: 360 })).toEqual([{ hid: "c" }]);
