@@ -164,3 +164,12 @@ it("undoes and redoes across quotes that were parted and texts that were inserte
   await keyboard.type("my ");
   expect(await getHtml(page)).toBe("<div>Hi my Ann</div><blockquote>one two</blockquote>");
 });
+
+it("shows what is inserted after an undo has led back to an empty line", async () => {
+  const page = await openCompose("<div>one|<br>two</div>");
+  await page.call("insertTextInCurrentCursorPosition_body", "\n");
+  await page.view.keyboard.type("a");
+  await page.view.keyboard.press("Control+z");
+  await page.call("insertTextInCurrentCursorPosition_body", "b");
+  expect(await getHtml(page)).toBe("<div>one<br>b<br>two</div>");
+});

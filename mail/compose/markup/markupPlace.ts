@@ -16,7 +16,9 @@ export function getPlace(content: Element, container: Node, offset: number): Mar
   } else {
     position = countParsed(node, node.childNodes[offset]);
   }
-  const place = [position];
+  // A step into an empty text would lead into what follows it, a line break for example.
+  const isInEmptyText = node instanceof Text && !node.data && !position;
+  const place = isInEmptyText ? [] : [position];
   for (const parent of getParents(content, node)) {
     place.unshift(countParsed(parent, node));
     node = parent;
