@@ -14,6 +14,8 @@ import type { Interval } from "../time/intervals.ts";
 export interface EventFormValues {
   /** A new event has none. */
   id?: EventId | null;
+  /** Of a new event: by it a creation whose answer was lost is known again, whatever was typed since. */
+  creationId?: string;
   externalId?: string | null;
   sequence?: number | null;
   /** The start of the edited occurrence. */
@@ -68,6 +70,7 @@ export interface EventFormValues {
 }
 
 type FormOnly =
+  | "creationId"
   | "resources"
   | "repeat"
   | "subscribers"

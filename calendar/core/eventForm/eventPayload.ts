@@ -15,6 +15,7 @@ export function prepareEventValuesForServer(
   const kept = omit(values, [
     "attendees",
     "considerOptionalAttendees",
+    "creationId",
     "ignoreUsersEvents",
     "optionalAttendees",
     "organizer",

@@ -164,8 +164,7 @@ export const eventActions = {
     createEvent: (
       creation: FormCallbacks<[values: EventPayload, showEventId?: number]> & {
         values: EventPayload;
-        /** Stands for the form: after a silence it asks for the same event, whatever was typed since. */
-        form?: object | undefined;
+        creationId?: string | undefined;
         officesToStartBooking?: readonly number[] | undefined;
       },
     ) => creation,

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useLayoutEffect, useState } from "react";
 import isEqual from "react-fast-compare";
 import { useSelector, useStore } from "react-redux";
 import type { Action } from "redux";
@@ -57,7 +57,7 @@ const toDraft = (values: EventFormValues) => {
 
 /** The names of what the user has entered. */
 function getUsedFields(initial: EventFormValues, values: EventFormValues): string[] {
-  const toComparable = ({ organizer, ...others }: EventFormValues) => ({
+  const toComparable = ({ organizer, creationId: _, ...others }: EventFormValues) => ({
     ...others,
     organizer: organizer?.email,
   });
@@ -75,7 +75,6 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
   const [initialValues] = useState(() =>
     getCreateFormValues(store.getState(), queryParams.getAll()),
   );
-  const origin = useRef<object>(initialValues);
   const readForm = () => {
     const state = store.getState();
     return {
@@ -94,7 +93,6 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
     // Only the page that was opened with them: it may not have come, and they lie about since.
     if (carried && queryParams.get("moreParams")) {
       store.dispatch(initialize(form, carried.initial, { current: carried.values }));
-      origin.current = carried.origin;
     }
     createDraft();
   });
@@ -124,7 +122,7 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
           values: prepareEventValuesForServer(values, initial, {
             changeOrganizer: AppConfig.domainConfig.enableEventOrganizerField,
           }),
-          form: origin.current,
+          creationId: values.creationId,
           resolveForm,
           rejectForm,
           officesToStartBooking: getOfficesToStartBooking(values.resources, values.isAutofitOn),
@@ -176,7 +174,7 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
         // The first of two quick clicks has led there already.
         return;
       }
-      carryValues({ initial, values, origin: origin.current });
+      carryValues({ initial, values });
       const search = toSearch({ ...getShowDateQuery(), moreParams: 1 });
       appHistory.push({ pathname: "/event", search });
     }, 20);

@@ -4,8 +4,6 @@ import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 export interface CarriedValues {
   initial: EventFormValues;
   values: EventFormValues;
-  /** By it a creation whose answer was lost is known again. */
-  origin: object;
 }
 
 let carried: CarriedValues | undefined;

@@ -170,6 +170,26 @@ it("keeps a new event through a lost login, beside another tab, without those wh
   });
 }, 60_000);
 
+it("makes one event when the login is lost before the answer, and the form comes back", async () => {
+  const page = await open(`/week/create?${DATES}`);
+  const { view, site } = page;
+  const answer = site.server.hold("create-event");
+  await view.locator(TITLE).fill("Season");
+  await view.locator(TITLE).press("Enter");
+  await expect.poll(() => page.asked("create-event")).toHaveLength(1);
+  site.server.disturb("get-user-status", { status: 302 });
+  await Promise.all([
+    view.waitForEvent("load"),
+    view.evaluate(() => document.dispatchEvent(new Event("visibilitychange"))),
+  ]);
+  answer();
+  await view.locator(TITLE).fill("Premiere");
+  await view.locator(TITLE).press("Enter");
+  await expect.poll(() => page.path).toBe("/week");
+  expect(page.asked("create-event")).toHaveLength(1);
+  await expect.poll(() => view.getByText("Premiere", { exact: true }).count()).toBe(1);
+});
+
 it("keeps the form after a refusal", async () => {
   const page = await open("/event");
   const { view, site } = page;

@@ -38,6 +38,7 @@ function getBaseValues(
   const layer = getDefaultLayer(state);
   const isAllDay = grid.currentView === "month";
   return {
+    creationId: String(Math.random()),
     name: "",
     description: "",
     descriptionHtml: "",

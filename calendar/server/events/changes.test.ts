@@ -62,12 +62,12 @@ async function openWeek(path = "/week") {
       return event;
     },
     /** Saves a new event as its form does, and hears what the form hears. */
-    create: (values: Partial<EventPayload> = {}, form?: object) =>
+    create: (values: Partial<EventPayload> = {}, creationId?: string) =>
       new Promise<unknown>((resolveForm, rejectForm) =>
         dispatch(
           eventActions.createEvent({
             values: { ...picnic, ...values },
-            form,
+            creationId,
             resolveForm,
             rejectForm,
           }),
@@ -285,11 +285,11 @@ it("saves what a form has got since its silent creation into that event, and mak
     server.disturb("get-modified-events", { error: { name: "down" } });
   }
   const asking = { addParlocamLink: true };
-  await expect(create(asking, {})).rejects.toMatchObject({ name: "down" });
+  await expect(create(asking, "left")).rejects.toMatchObject({ name: "down" });
   // It was left, and the same entered again.
-  const form = {};
+  const form = "first";
   await expect(create(asking, form)).rejects.toMatchObject({ name: "down" });
-  await create({ name: "Walk" }, {});
+  await create({ name: "Walk" }, "second");
 
   const later = { ...asking, name: "Supper", start: picnic.start + DAY, end: picnic.end + DAY };
   // The event can't be saved like that, but it is there: nobody wants another one.
@@ -314,7 +314,7 @@ it.each([
   { how: "added, and leaves the text to others", before: false, text: undefined },
 ])("saves that a silent event's video meeting was $how", async ({ before, text }) => {
   const { create, server, getSent } = await openWeek();
-  const form = {};
+  const form = "first";
   server.disturb("create-event", { isCut: true });
   for (const _ of ["by the search", "by the week"]) {
     server.disturb("get-modified-events", { error: { name: "down" } });

@@ -7,7 +7,6 @@ import { eventActions } from "../../core/events/actions.ts";
 import type { EventData, LayerId } from "../../core/events/EventData.ts";
 import { EventRecord, withTimes } from "../../core/events/EventRecord.ts";
 import { getCopies } from "../../core/events/heldEvents.ts";
-import type { EventsState } from "../../core/events/state.ts";
 import { loggingActions } from "../../core/journal/actions.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { getLayer } from "../../core/layers/selectors.ts";
@@ -23,7 +22,7 @@ import { attempt } from "./attempt.ts";
 import { bookRooms } from "./bookRooms.ts";
 import { type EventsApi, MOVED_FIELDS } from "./EventsApi.ts";
 import type { Exchange } from "./Exchange.ts";
-import { type EventTries, findMade } from "./findMade.ts";
+import { type EventsBefore, type EventTries, findMade } from "./findMade.ts";
 import { getTypedSince } from "./getTypedSince.ts";
 import { settle } from "./storedDays.ts";
 
@@ -32,7 +31,10 @@ type UpdateReply = ModelData<"update-event">;
 
 const isModified = (error: unknown) => Object(error).name === "event-modified";
 
-const getEvents = ({ events }: CalendarState): EventsState => events;
+const getEventsBefore = ({ events }: CalendarState): EventsBefore => ({
+  lastUpdateTs: events.lastUpdateTs,
+  externalIds: [...events.byExternalId.keys()],
+});
 const getHeldCopies = (event: EventRecord) => select(({ events }) => getCopies(events, event));
 
 /**
@@ -41,7 +43,7 @@ const getHeldCopies = (event: EventRecord) => select(({ events }) => getCopies(e
  */
 export function changes(api: EventsApi, exchange: Exchange) {
   const turns = new Turns();
-  const creations = new Creations<EventPayload, EventsState, UpdateReply>();
+  const creations = new Creations<EventPayload, EventsBefore, UpdateReply>("newEvents");
 
   /** The new event that one of the tries has made, with what was typed since. */
   function* takeMade(
@@ -69,11 +71,11 @@ export function changes(api: EventsApi, exchange: Exchange) {
     return made;
   }
 
-  const create = ({ values, form }: ReturnType<typeof eventActions.createEvent>) =>
+  const create = ({ values, creationId }: ReturnType<typeof eventActions.createEvent>) =>
     creations.make({
       values,
-      origin: form,
-      getBefore: getEvents,
+      origin: creationId,
+      getBefore: getEventsBefore,
       send: () => exchange.write(() => api.create(values)),
       *find(tries) {
         const event = yield* takeMade(tries, values);
@@ -127,7 +129,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
     creations.make<UpdateReply>({
       values: change.newEvent,
       origin: change.oldEvent.uuid,
-      getBefore: getEvents,
+      getBefore: getEventsBefore,
       send: () => sendUpdate(change),
       // After a silence the form stays open for what was typed meanwhile: the next press looks.
       mayBeMade: isModified,

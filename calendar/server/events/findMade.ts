@@ -2,13 +2,18 @@ import { minBy } from "es-toolkit";
 import { MINUTE, parse } from "../../core/dates/dates.ts";
 import type { EventPayload } from "../../core/eventForm/EventFormValues.ts";
 import type { EventData } from "../../core/events/EventData.ts";
-import type { EventsState } from "../../core/events/state.ts";
 import type { ModelData } from "../models/models.ts";
 import type { Tries } from "../saga/Creations.ts";
 import { call, type Saga } from "../saga/effects.ts";
 import type { EventsApi } from "./EventsApi.ts";
 
-export type EventTries = Tries<EventPayload, EventsState, ModelData<"update-event">>;
+/** Of all events that the page holds. */
+export interface EventsBefore {
+  lastUpdateTs: number;
+  externalIds: readonly string[];
+}
+
+export type EventTries = Tries<EventPayload, EventsBefore, ModelData<"update-event">>;
 
 /** Before the first load the time is the phone's own, and its clock may be ahead of the server's. */
 const CLOCK_ERROR = 5 * MINUTE;
@@ -40,9 +45,13 @@ export function* findMade(
       to: Math.max(...sent.map(({ end }) => end)),
     }),
   );
-  const others = new Set([oldExternalId, ...answers.flatMap(({ externalIds }) => externalIds)]);
+  const others = new Set([
+    oldExternalId,
+    ...before.externalIds,
+    ...answers.flatMap(({ externalIds }) => externalIds),
+  ]);
   const made = Object.entries(eventsByExternalId)
-    .flatMap(([id, events]) => (others.has(id) || before.byExternalId.has(id) ? [] : events))
+    .flatMap(([id, events]) => (others.has(id) ? [] : events))
     .filter((event) =>
       sent.some(
         (values) =>

@@ -2,6 +2,7 @@ import { isEqualWith } from "es-toolkit";
 import type { CalendarState } from "../../core/store/state.ts";
 import { type Saga, select } from "./effects.ts";
 import { Turns } from "./Turns.ts";
+import { keepInTab, recall } from "./tabMemory.ts";
 
 /** What was sent for one new thing that the server hasn't answered for. */
 export interface Tries<Values, Before, Reply> {
@@ -15,7 +16,7 @@ export interface Tries<Values, Before, Reply> {
 interface Creation<Values, Before, Reply, Own extends Reply> {
   values: Values;
   /** Where it comes from, when that may ask again with other values: one thing is meant. */
-  origin?: object | string | undefined;
+  origin?: string | undefined;
   getBefore(state: CalendarState): Before;
   send(): Saga<Own>;
   /** Whether the thing may be there in spite of this error: silence alone, unless given. */
@@ -25,7 +26,7 @@ interface Creation<Values, Before, Reply, Own extends Reply> {
 }
 
 interface NewThing<Values, Before, Reply> extends Tries<Values, Before, Reply> {
-  origin: object | string | undefined;
+  origin: string | undefined;
 }
 
 /** A file that is picked twice is another object each time. */
@@ -42,8 +43,13 @@ const isSilence = (error: unknown) => error instanceof Error;
  * So the thing is looked for, at once and before the next try. A search that fails is no answer either.
  */
 export class Creations<Values, Before, Reply> {
-  private readonly unanswered = new Set<NewThing<Values, Before, Reply>>();
+  private readonly unanswered: Set<NewThing<Values, Before, Reply>>;
   private readonly turns = new Turns();
+
+  /** With a name it remembers through a trip to the login page, from which a form comes back. */
+  constructor(private readonly name?: string) {
+    this.unanswered = new Set(name ? recall(name) : []);
+  }
 
   /** Whoever leaves a form before its answer may ask for the same again: one thing is meant, too. */
   *make<Own extends Reply>(creation: Creation<Values, Before, Reply, Own>): Saga<Own> {
@@ -57,7 +63,18 @@ export class Creations<Values, Before, Reply> {
     const thing = known ?? { origin, before, sent: [], others: [] };
     // A form that was left never asks again: the one that asks for the same now may.
     thing.origin = origin;
-    return yield* this.turns.take(thing, () => this.lookOrSend(creation, thing));
+    try {
+      return yield* this.turns.take(thing, () => this.lookOrSend(creation, thing));
+    } finally {
+      this.keep();
+    }
+  }
+
+  /** At each change: the next page may start before this one hears that it goes. */
+  private keep(): void {
+    if (this.name) {
+      keepInTab(this.name, this.unanswered);
+    }
   }
 
   private *lookOrSend<Own extends Reply>(
@@ -67,6 +84,7 @@ export class Creations<Values, Before, Reply> {
     const isSent = thing.sent.length > 0;
     thing.sent = [...thing.sent, creation.values];
     this.unanswered.add(thing);
+    this.keep();
     const found = isSent ? yield* creation.find(thing) : undefined;
     const reply = found ?? (yield* this.send(creation, thing));
     this.unanswered.delete(thing);
