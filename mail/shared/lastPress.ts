@@ -20,6 +20,7 @@ export interface Press {
  * every second press come with `secondPresses.ts`, where a program wants them.
  */
 let last: Press | undefined;
+let gone: { row: Element; rows: Element | null; place: DOMRect; time: number } | undefined;
 
 export function readPress(
   { target, timeStamp: time }: Event,
@@ -44,20 +45,42 @@ export function forgetPress(): void {
   last = undefined;
 }
 
-/**
- * For a control that goes long after it was pressed, with the server's answer. Nobody sees that in
- * less than half a pause: until then a press on the same spot was meant for it.
- */
-export function noteGone(control: EventTarget): void {
-  if (last?.control === control) {
-    last = { ...last, time: Math.max(last.time, performance.now() - PAUSE / 2) };
+/** The `ref` of a row below which others move up when it goes. */
+export const watchRow = (row: HTMLDivElement) => () => {
+  // A list that goes takes its rows along.
+  if (!gone?.row.contains(row)) {
+    gone = {
+      row,
+      rows: row.parentElement,
+      place: row.getBoundingClientRect(),
+      time: performance.now(),
+    };
   }
+};
+
+/**
+ * Nobody sees in less than half a pause that a row has gone: until then a press below was meant for
+ * what stood there before.
+ */
+function isOnMovedRow({ time, x, y }: Press): boolean {
+  if (!gone?.rows?.isConnected || time - gone.time >= PAUSE / 2) {
+    return false;
+  }
+  const { left, right, top } = gone.place;
+  return x >= left && x <= right && y >= top;
 }
 
 /** True for what has come under the pointer since the last press. It prolongs the wait. */
 export function isSecondPress(press: Press, spot = FINGER_SPOT): boolean {
   const { time, x, y, control, isOnControl, focused } = press;
-  if (!last || time - last.time >= PAUSE || Math.hypot(x - last.x, y - last.y) > spot) {
+  if (!last) {
+    return false;
+  }
+  const isMoved = isOnMovedRow(press);
+  if (Math.hypot(x - last.x, y - last.y) > spot) {
+    return isMoved;
+  }
+  if (time - last.time >= PAUSE && !isMoved) {
     return false;
   }
   // A click on free room may have opened a form elsewhere, whose first field has the focus now.

@@ -1,5 +1,4 @@
 import { classNames } from "../../../mail/shared/classNames.ts";
-import { noteGone } from "../../../mail/shared/lastPress.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import styles from "./IconAction.module.css";
@@ -12,13 +11,9 @@ interface IconActionProps {
   onClick(): void;
 }
 
-/** The next row's bin takes the place of the one that has deleted its row. */
-const watchEnd = (button: HTMLButtonElement) => () => noteGone(button);
-
 /** One of the small pictures at the end of a row. */
 export const IconAction = ({ action, className, onClick }: IconActionProps) => (
   <button
-    ref={watchEnd}
     type="button"
     className={classNames(styles.wrap, className)}
     title={Localizer.get("todo", action)}

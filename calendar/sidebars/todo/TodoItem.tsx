@@ -16,7 +16,7 @@ import { type TodoItemProps, useTodoItem } from "./useTodoItem.ts";
 export function TodoItem(props: TodoItemProps) {
   const todo = useTodoItem(props);
   return (
-    <div className="qa-TodoItem">
+    <div ref={todo.row} className="qa-TodoItem">
       {todo.editor.isOpen ? (
         <Editor
           {...todo.editor}

@@ -13,7 +13,7 @@ export function TodoList(props: TodoListProps) {
   const { sendMetric, isExpanded } = props;
   const list = useTodoList(props);
   return (
-    <div className={classNames(styles.wrap, "qa-TodoList")}>
+    <div ref={list.row} className={classNames(styles.wrap, "qa-TodoList")}>
       <div className="qa-TodoList-TitleWrapper">
         {list.editor.isOpen ? (
           <div ref={list.editor.frame} className="qa-TodoList-EditContent">

@@ -215,17 +215,24 @@ it("deletes one to-do with a double click", async () => {
   expect(page.asked("do-delete-todo-items")).toHaveLength(1);
 });
 
-it("spares the to-do that comes under the pointer when the one above has gone at last", async () => {
-  const page = await open();
-  const [, ...others] = await getTitles(page);
-  const release = page.site.server.hold("do-delete-todo-items");
-  const bin = page.view.locator(".qa-TodoItem-Delete").first();
-  await bin.click();
-  await page.hurry();
-  await page.view.waitForTimeout(1000);
-  release();
-  await expect.poll(() => getTitles(page)).toEqual(others);
-  await bin.click();
-  await page.pause();
-  expect(page.asked("do-delete-todo-items")).toHaveLength(1);
-});
+it.each([
+  { gone: 0, pressed: 0, deleted: 1 },
+  { gone: 0, pressed: 1, deleted: 1 },
+  { gone: 1, pressed: 0, deleted: 2 },
+])(
+  "spares what has just moved up, and nothing above: $gone has gone, $pressed is pressed",
+  async ({ gone, pressed, deleted }) => {
+    const page = await open();
+    const others = (await getTitles(page)).filter((_, place) => place !== gone);
+    const release = page.site.server.hold("do-delete-todo-items");
+    const bins = page.view.locator(".qa-TodoItem-Delete");
+    await bins.nth(gone).click();
+    await page.hurry();
+    await page.view.waitForTimeout(1000);
+    release();
+    await expect.poll(() => getTitles(page)).toEqual(others);
+    await bins.nth(pressed).click();
+    await page.pause();
+    expect(page.asked("do-delete-todo-items")).toHaveLength(deleted);
+  },
+);

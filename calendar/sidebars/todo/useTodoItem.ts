@@ -1,4 +1,5 @@
 import { useSelector, useStore } from "react-redux";
+import { watchRow } from "../../../mail/shared/lastPress.ts";
 import { getCurrentDate } from "../../core/clock/selectors.ts";
 import { parse } from "../../core/dates/dates.ts";
 import { isReadOnly } from "../../core/status/selectors.ts";
@@ -74,6 +75,8 @@ export function useTodoItem({ item, sendMetric, isEditable, showDueDate }: TodoI
   const { isTicked, toggle } = useTick(item);
   const { text, date } = editor.values;
   return {
+    /** The saved to-do takes its draft's place. */
+    row: isDraft ? undefined : watchRow,
     editor,
     readOnly,
     isDraft,

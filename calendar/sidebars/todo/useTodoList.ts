@@ -1,4 +1,5 @@
 import { useSelector, useStore } from "react-redux";
+import { watchRow } from "../../../mail/shared/lastPress.ts";
 import { isReadOnly } from "../../core/status/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { todoActions } from "../../core/todo/actions.ts";
@@ -50,6 +51,7 @@ export function useTodoList({ list, tab, sendMetric }: TodoListProps) {
   });
 
   return {
+    row: isDraft ? undefined : watchRow,
     editor,
     title: editor.values.text,
     items,

@@ -8,7 +8,7 @@ import styles from "./TouchTodoItem.module.css";
 export function TouchTodoItem(props: TodoItemProps) {
   const { editor, readOnly, isDraft, isExpired, isEditable, ...todo } = useTodoItem(props);
   return (
-    <div className="qa-TouchTodoItem">
+    <div ref={todo.row} className="qa-TouchTodoItem">
       {editor.isOpen ? (
         <TouchEditor
           name="TouchTodoItem"

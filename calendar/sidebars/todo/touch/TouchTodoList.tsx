@@ -12,14 +12,14 @@ import styles from "./TouchTodoList.module.css";
 /** A list with its to-dos below its title, which is tapped to change it. */
 export function TouchTodoList(props: TodoListProps) {
   const { sendMetric, isExpanded, onExpanderClick, onDeleteClick } = props;
-  const { editor, title, items, isEditable, addItem } = useTodoList(props);
+  const { row, editor, title, items, isEditable, addItem } = useTodoList(props);
   const handleDelete = () => {
     editor.leaveFor(null);
     // The question comes when the keyboard has gone.
     window.setTimeout(onDeleteClick, KEYBOARD_DELAY);
   };
   return (
-    <div className={classNames(styles.wrap, "qa-TouchTodoList")}>
+    <div ref={row} className={classNames(styles.wrap, "qa-TouchTodoList")}>
       <div className="qa-TouchTodoList-TitleWrapper">
         {editor.isOpen ? (
           <div
