@@ -5,6 +5,24 @@ import type { TodoListRecord } from "../../core/todo/TodoListRecord.ts";
 
 type Entry = TodoItemRecord | TodoListRecord;
 
+const describe = (entry: TodoPage["items"][number]) =>
+  JSON.stringify(
+    entry.type === "todo-list"
+      ? [entry.title]
+      : [String(entry.listId), entry.title, entry.dueDate || null, Boolean(entry.completed)],
+  );
+
+/**
+ * Drafts that the server has kept, though nobody has heard its answer: the application was closed, and
+ * the next start would send them again.
+ */
+export function getKeptDrafts({ items: entries }: TodoPage, { lists, items }: TodoState): Entry[] {
+  const kept = new Set(entries.map(describe));
+  return [...items.byUuid.values(), ...lists.values()].filter(
+    (entry) => entry.isDraft() && !entry.isSaving && kept.has(describe(entry)),
+  );
+}
+
 /**
  * What others have deleted since the store was last filled. Only a first page that holds all open
  * to-dos tells that: whatever else it doesn't name may lie on a further one.

@@ -276,3 +276,21 @@ it("keeps a list that is named only by a to-do which the user has changed meanwh
   expect([...getState().todo.lists.keys()]).toEqual([String(listId)]);
   expect(getItem(itemId)?.title).toBe("Milk");
 });
+
+it("drops the draft that the server has kept though its answer was lost, and no other one", async () => {
+  const { dispatch, getItems, listId, server, until } = await open();
+  const { calendar } = server;
+  calendar.todos = calendar.todos
+    .slice(0, 1)
+    .map((item) => ({ ...item, listId, title: "Bread", dueDate: null, completed: true }));
+  server.disturb("do-create-todo-item", { isCut: true });
+  server.disturb("do-create-todo-item", { error: { name: "down" } });
+  for (const title of ["Milk", "Bread"]) {
+    dispatch(todoActions.createItem({ listId, itemId: `draft-${title}`, params: { title } }));
+  }
+  await until("Todo/UPDATE_ITEM_FAILURE", 2);
+  await new Promise<void>((resolve) => dispatch(todoActions.loadSidebarTodos({}, resolve)));
+  const shown = getItems().map((item) => [item.title, item.isDraft()]);
+  expect(Object.fromEntries(shown)).toEqual({ Milk: false, Bread: true });
+  expect(shown).toHaveLength(2);
+});

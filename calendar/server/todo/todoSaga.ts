@@ -16,7 +16,7 @@ import { call, type Saga, select, take } from "../saga/effects.ts";
 import { every, latest, sagaGroup } from "../saga/sagaGroup.ts";
 import { showFailure } from "../saga/showFailure.ts";
 import { Changes } from "./Changes.ts";
-import { getGone } from "./getGone.ts";
+import { getGone, getKeptDrafts } from "./getGone.ts";
 import { TodoApi } from "./TodoApi.ts";
 
 const tellLoadFailure = () =>
@@ -59,7 +59,8 @@ export const todoSaga = sagaGroup("todo", (client) => {
       try {
         const data = yield* loadPage(query);
         yield put(todoActions.loadSidebarTodosSuccess(data));
-        for (const gone of getGone(data, before, isTrue)) {
+        const present = yield* select(({ todo }) => todo);
+        for (const gone of [...getGone(data, before, isTrue), ...getKeptDrafts(data, present)]) {
           yield put(
             gone.type === "todo-list"
               ? todoActions.deleteListSuccess(String(gone.id))
