@@ -29,6 +29,7 @@ export interface FormProps<Values extends object, Result> {
   /** Taken when the store holds none of this form; they may come late. */
   initialValues: Values | undefined;
   onSubmit: (values: Values) => Promise<Result> | Result;
+  /** When it gives a promise the submission lasts as long. */
   onSubmitSuccess?: ((result: Result) => void) | undefined;
   /**
    * No error is given when the submission was only stopped. The form may have been left meanwhile: then
@@ -96,7 +97,7 @@ export function Form<Values extends object, Result = void>(props: FormProps<Valu
       }
       // First: who leaves in answer must not be asked about unsaved changes.
       store.dispatch(submitSucceeded(submission.form));
-      latest.current.onSubmitSuccess?.(result);
+      await latest.current.onSubmitSuccess?.(result);
     };
     mounted.set(submission.form, submission);
     return () => {

@@ -94,6 +94,31 @@ it("offers no other form for an event that is being created", async () => {
   await expect.poll(() => page.path).toBe("/week");
 });
 
+it.each([
+  ["desktop", "/embed/create-event", "Create"],
+  ["phone", "/event", "Save"],
+] as const)("creates nothing twice where the host closes the form (%s)", async (...row) => {
+  const [device, path, name] = row;
+  const page = await openCalendar(path, {
+    device,
+    environment: { appType: "android", isParlocamApp: true },
+  });
+  const { view } = page;
+  const create = view.getByRole("button", { name });
+  await create.waitFor({ timeout: 10_000 });
+  const { x, y } = (await create.boundingBox()) ?? { x: 0, y: 0 };
+  await create.click();
+  await expect.poll(() => page.sent("SUCCESS_CREATE_EVENT")).toHaveLength(1);
+  // Two quick presses would count as one.
+  await view.waitForTimeout(600);
+  await view.mouse.click(x + 9, y + 9);
+  await view.waitForTimeout(600);
+  expect(page.asked("create-event")).toHaveLength(1);
+  // Where the form stays all the same, it makes the next event.
+  await create.click();
+  await expect.poll(() => page.asked("create-event")).toHaveLength(2);
+});
+
 it("leaves the panel open in which its user writes by the time it is created", async () => {
   const page = await open(`/week/create?${DATES}`);
   const { view, site } = page;

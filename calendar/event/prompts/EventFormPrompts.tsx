@@ -1,3 +1,4 @@
+import { delay } from "es-toolkit";
 import { type ReactNode, useRef, useState } from "react";
 import { useStore } from "react-redux";
 import { getShowDateQuery, getSidebarQuery } from "../../common/router.tsx";
@@ -34,6 +35,9 @@ export interface EventFormPromptsProps
   /** The form itself: `useEventForm` gives it the rest. */
   children: ReactNode;
 }
+
+/** Milliseconds that the video-meeting application has to close the form of a new event. */
+const CLOSING = 3000;
 
 const stop = () => Promise.reject<undefined>();
 const soon = (act: () => void) => void setTimeout(act);
@@ -88,7 +92,11 @@ export function EventFormPrompts({
     whileOpen(() => appHistory.push({ pathname, search: toSearch({ ...query }) }));
 
   const handleSuccess = (saved: EventPayload | undefined) => {
-    if (saved && !Environment.isParlocamApp) {
+    if (Environment.isParlocamApp) {
+      // A second press before that would make the event twice.
+      return creation && delay(CLOSING);
+    }
+    if (saved) {
       const path = retpath ?? getGridPath(store.getState());
       leaveFor(path, { ...getSidebarQuery(), show_date: toDateText(saved.start) });
     }
