@@ -142,6 +142,19 @@ it("is no more than the form of a new event in a page of others, and tells its s
   expect(await page.view.locator(".Lamp").count()).toBe(0);
 });
 
+it("leaves the keyboard to the page around it when the server has answered", async () => {
+  const { view, site } = await openCalendar("/embed/create-event");
+  await view.setContent('<input><iframe src="/embed/create-event" height="600"></iframe>');
+  const create = view.frameLocator("iframe").getByRole("button", { name: "Create" });
+  const release = site.server.hold("create-event", { error: { name: "down" } });
+  await create.click({ timeout: 10_000 });
+  await view.locator("input").fill("A word to the others");
+  release();
+  await view.frameLocator("iframe").getByText("Something went wrong").waitFor();
+  await view.waitForTimeout(100);
+  expect(await view.evaluate(() => document.activeElement?.tagName)).toBe("INPUT");
+});
+
 it("offers the zone of the user's place once, if the page knows it", async () => {
   const getModal = ({ view }: LoadedCalendar) => new URL(view.url()).searchParams.get("modal");
   const travel = (geoTimezoneId: string | undefined) =>

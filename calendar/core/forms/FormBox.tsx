@@ -25,7 +25,9 @@ export function FormBox({ submission, children }: FormBoxProps) {
         leave(box.current);
       }
     } else if (!isSubmitting || !submission.isWaiting) {
-      if (document.activeElement === document.body) {
+      // A frame would take the keyboard from whoever types in the page around it by now.
+      const isElsewhere = window.parent !== window && !document.hasFocus();
+      if (document.activeElement === document.body && !isElsewhere) {
         lastFocused.current?.focus({ preventScroll: true });
       }
       // Once: the answer may come much later, and find the user elsewhere.
