@@ -61,10 +61,15 @@ it("saves after others were quicker, with their changes and the user's", async (
   const page = await openLighting();
   const { view } = page;
   await view.locator(TITLE).fill("Lights");
+  await view.getByText("Description", { exact: true }).click();
+  await view.locator(".qa-DescriptionField textarea").fill("Bring salt");
+  const conferenceUrl = "https://meetings.example.com/j/7";
   const event = find(page, LIGHTING);
   Object.assign(event, {
     sequence: event.sequence + 1,
     location: "On the pier",
+    conferenceUrl,
+    description: conferenceUrl,
     attendees: { ...event.attendees, "rosa.klein@example.com": "yes" },
   });
   const guests = Object.keys(event.attendees);
@@ -75,7 +80,11 @@ it("saves after others were quicker, with their changes and the user's", async (
   await view.locator(SAVE).click();
   await expect.poll(() => page.path).toBe("/week");
   const [, sent] = page.asked("update-event");
-  expect(sent).toMatchObject({ name: "Lights", location: "On the pier" });
+  expect(sent).toMatchObject({
+    name: "Lights",
+    location: "On the pier",
+    description: `Bring salt\n\n${conferenceUrl}`,
+  });
   expect(sent.attendees).toEqual(expect.arrayContaining(guests));
 });
 

@@ -13,6 +13,7 @@ import { layersActions } from "../../core/layers/actions.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { getEditFormValues } from "./editFormValues.ts";
 import { keepChanges } from "./keepChanges.ts";
+import { keepLink } from "./keepLink.ts";
 import { takeLink } from "./takeLink.ts";
 
 const MEETING: EventData = {
@@ -166,6 +167,19 @@ it("asks for no second video meeting, and keeps the link beside what was typed",
   // This text takes the place of the one with the link.
   const typedSince = { ...asking, description: "Bring salt and pepper" };
   expect(takeLink(typedSince, fresh, none, linked)).toBe(typedSince);
+});
+
+it("keeps the link of others' new video meeting beside a typed text", () => {
+  const conferenceUrl = "https://meetings.example.com/j/7";
+  const initial = makeFormValues({ description: "Bring chairs" });
+  const fresh = { conferenceUrl, description: `Bring chairs\n\n${conferenceUrl}` };
+  const keep = (description: string, before = initial) =>
+    keepLink(before, { ...initial, description }, fresh).description;
+  expect(keep("Bring salt")).toBe(`Bring salt\n\n${conferenceUrl}`);
+  expect(keep("")).toBe(conferenceUrl);
+  expect(keep(fresh.description)).toBe(fresh.description);
+  // Whoever has seen it may take it out.
+  expect(keep("Bring salt", makeFormValues(fresh))).toBe("Bring salt");
 });
 
 it.each(["Bring chairs", ""])(

@@ -23,6 +23,7 @@ import { isFormChangedSelector } from "../prompts/isFormChangedSelector.ts";
 import { useWhileOpen } from "../prompts/useWhileOpen.ts";
 import { getEditFormValues } from "./editFormValues.ts";
 import { keepChanges } from "./keepChanges.ts";
+import { keepLink } from "./keepLink.ts";
 import { takeLink } from "./takeLink.ts";
 import { useBookingChange } from "./useBookingChange.ts";
 
@@ -77,7 +78,8 @@ export function useEventSaving(props: OpenEventProps) {
   const rebase = ({ initial, values }: Filled, fresh: EventRecord) => {
     const id = recurrenceAsOccurrence ? eventId : Number(fresh.id);
     const next = getEditFormValues(fresh, id, store.getState());
-    return { next, current: takeLink(keepChanges(initial, values, next), next, event, fresh) };
+    const current = takeLink(keepChanges(initial, values, next), next, event, fresh);
+    return { next, current: keepLink(initial, current, fresh) };
   };
 
   const goOnWith = (fresh: EventRecord) => {
