@@ -22,6 +22,8 @@ export interface DecisionChange {
 
 interface EventDecisionProps {
   uuid: string;
+  /** While it can't, the word to the organizer that was begun stays. */
+  canAnswer: boolean;
   decision: Decision | null;
   /** One of several occurrences: a refusal may be for this one only. */
   multiplyRejection: boolean;
@@ -51,10 +53,7 @@ export const EventDecision = (props: EventDecisionProps) => (
 );
 
 function DecisionControl(props: EventDecisionProps) {
-  const { uuid, decision, onChange, sendMetric, getScrollPosition = () => 1 } = props;
-  const isBusy = useSelector((state: CalendarState) => isUpdatingDecision(state, { uuid }));
-  const button = useRef<HTMLElement>(null);
-  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const { uuid, canAnswer, decision, onChange, sendMetric, getScrollPosition = () => 1 } = props;
   const [isRefusing, setIsRefusing] = useState(() => queryParams.get("action") === DECLINE);
   const closeRefusal = () => {
     setIsRefusing(false);
@@ -79,14 +78,39 @@ function DecisionControl(props: EventDecisionProps) {
     },
     [Decision.NO]: () => setIsRefusing(true),
   };
-  const choose = (answer: Decision) => {
-    setIsMenuOpen(false);
-    answers[answer]?.();
-  };
   const refuse = (applyToAll: boolean, reason: string) => {
     count(applyToAll ? "Отклонить все" : "Отклонить только это");
     onChange({ decision: Decision.NO, applyToAll, reason });
     closeRefusal();
+  };
+
+  return (
+    <>
+      {canAnswer && (
+        <Buttons uuid={uuid} decision={decision} onChoose={(answer) => answers[answer]?.()} />
+      )}
+      <RejectionDialog
+        visible={isRefusing}
+        disabled={!canAnswer}
+        canRefuseOne={props.multiplyRejection}
+        onRefuse={refuse}
+        onCancel={closeRefusal}
+      />
+    </>
+  );
+}
+
+interface ButtonsProps extends Pick<EventDecisionProps, "uuid" | "decision"> {
+  onChoose: (answer: Decision) => void;
+}
+
+function Buttons({ uuid, decision, onChoose }: ButtonsProps) {
+  const isBusy = useSelector((state: CalendarState) => isUpdatingDecision(state, { uuid }));
+  const button = useRef<HTMLElement>(null);
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const choose = (answer: Decision) => {
+    setIsMenuOpen(false);
+    onChoose(answer);
   };
   const toggleMenu = () => setIsMenuOpen(!isMenuOpen);
   const isAnswered = decision !== null && decision !== Decision.UNDECIDED;
@@ -160,12 +184,6 @@ function DecisionControl(props: EventDecisionProps) {
           ))}
         </VornMenu>
       </VornPopup>
-      <RejectionDialog
-        visible={isRefusing}
-        canRefuseOne={props.multiplyRejection}
-        onRefuse={refuse}
-        onCancel={closeRefusal}
-      />
     </div>
   );
 }

@@ -6,6 +6,8 @@ import styles from "./answers.module.css";
 
 interface RejectionDialogProps {
   visible: boolean;
+  /** A refusal can't be sent now. */
+  disabled: boolean;
   /** This occurrence, and not the others. */
   canRefuseOne: boolean;
   onRefuse: (applyToAll: boolean, reason: string) => void;
@@ -18,6 +20,7 @@ const CONTENT_TIME = 50;
 /** Takes a word for the organizer from somebody who won't come. The word stays when one thinks again. */
 export function RejectionDialog({
   visible,
+  disabled,
   canRefuseOne,
   onRefuse,
   onCancel,
@@ -53,6 +56,7 @@ export function RejectionDialog({
             {canRefuseOne && (
               <VornButton
                 cls="qa-EventDecision-RejectAllEvents"
+                disabled={disabled}
                 text={Localizer.get("event", "rejectionButtonRejectAll")}
                 onClick={() => onRefuse(true, reason)}
               />
@@ -60,6 +64,7 @@ export function RejectionDialog({
             <VornButton
               theme="action"
               cls="qa-EventDecision-RejectThisEvent"
+              disabled={disabled}
               text={Localizer.get(
                 "event",
                 canRefuseOne ? "rejectionButtonRejectOne" : "rejectionButtonReject",

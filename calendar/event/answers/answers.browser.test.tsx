@@ -66,6 +66,7 @@ function drawDecision(props: Partial<Parameters<typeof EventDecision>[0]> = {}) 
   const toNode = (more: typeof props) => (
     <EventDecision
       uuid="1"
+      canAnswer
       decision={Decision.UNDECIDED}
       multiplyRejection={false}
       {...{ onChange, sendMetric, ...props, ...more }}

@@ -51,10 +51,10 @@ function Decision({ editing, getScrollPosition }: FooterProps & { editing: Editi
   const readOnly = useSelector(isReadOnly);
   const { event, canRefuseOne, onDecisionChange } = editing;
   return (
-    !readOnly &&
     (rights.canAccept || rights.canReject) && (
       <EventDecision
         uuid={event.uuid}
+        canAnswer={!readOnly}
         decision={event.decision}
         multiplyRejection={canRefuseOne}
         onChange={onDecisionChange}

@@ -51,9 +51,10 @@ export function PreviewFooter(props: PreviewFooterProps) {
   }
   return (
     <div className={styles.footer}>
-      {!readOnly && showDecision && (actions.accept || actions.reject) && (
+      {showDecision && (actions.accept || actions.reject) && (
         <EventDecision
           uuid={event.uuid}
+          canAnswer={!readOnly}
           decision={event.decision}
           multiplyRejection={isOneOfSeveral}
           sendMetric={sendMetric}

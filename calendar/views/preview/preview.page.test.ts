@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { openCalendar } from "../../../host/calendar/openCalendar.ts";
-import { DAY } from "../../core/dates/dates.ts";
+import { DAY, MINUTE } from "../../core/dates/dates.ts";
 
 async function openWeek() {
   const { view, site } = await openCalendar("/week");
@@ -38,6 +38,23 @@ test("an invitation is answered where it is read, with a word for the organizer"
   await expect.poll(() => preview.count()).toBe(0);
   expect(getSent("handle-reply").at(-1)).toMatchObject({ decision: "no", reason: "I am away" });
   await expect.poll(() => find("Sponsors' tour").count()).toBe(0);
+});
+
+test("a word for the organizer outlives the time in which nothing can be changed", async () => {
+  const { view, site, preview, open } = await openWeek();
+  const refuse = view.locator(".qa-EventDecision-RejectThisEvent");
+  const hearStatus = async (readOnly: boolean) => {
+    Object.assign(site.server.calendar.status, { readOnly });
+    await view.clock.runFor(3 * MINUTE);
+    await expect.poll(() => refuse.isDisabled()).toBe(readOnly);
+  };
+  await open("Sponsors' tour");
+  await preview.locator(".qa-EventDecision-ButtonNo").click();
+  await view.locator("textarea:focus").pressSequentially("I am away");
+  await hearStatus(true);
+  expect(await preview.locator(".qa-EventDecision-ButtonNo").count()).toBe(0);
+  await hearStatus(false);
+  expect(await view.locator("textarea:focus").inputValue()).toBe("I am away");
 });
 
 test("an event is deleted after a question; whatever is read by then stays open", async () => {
