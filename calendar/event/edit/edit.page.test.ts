@@ -6,6 +6,7 @@ import {
   makeEvent,
 } from "../../../host/calendar/sample/KeptEvent.ts";
 import { FAMILY, OWN } from "../../../host/calendar/sample/layers.ts";
+import { nora } from "../../../host/calendar/sample/people.ts";
 import { fromText, HOUR } from "../../../host/calendar/sample/time.ts";
 
 const LIGHTING = "Lighting plan for the harbour stage";
@@ -280,6 +281,32 @@ it("asks before typed text is lost, whichever way the user leaves, but for the b
   await close();
   expect(await question.isVisible()).toBe(false);
   expect(page.asked("update-event")).toEqual([]);
+});
+
+it("asks, too, before whoever has typed something won't come", async () => {
+  const page = await openLighting({
+    organizer: "theo.lang@staff.example.com",
+    attendees: { [nora.email]: "undecided" },
+    participantsCanEdit: true,
+  });
+  const { view } = page;
+  const refuse = async (answer: string) => {
+    await view.locator(".qa-EventDecision-ButtonNo").click();
+    await view.locator(".qa-EventDecision-RejectThisEvent").click();
+    await view.locator(QUESTION).getByText(answer, { exact: true }).click();
+    await expect.poll(() => view.locator(QUESTION).isVisible()).toBe(false);
+  };
+  await view.locator(TITLE).fill("Lights");
+  await refuse("No");
+  expect(await view.locator(TITLE).inputValue()).toBe("Lights");
+  expect(page.asked("handle-reply")).toEqual([]);
+  // Nothing is being saved yet while a typed guest is looked for.
+  page.site.server.hold("find-users-and-resources");
+  await view.locator(".qa-MembersField input").first().fill("theo.lang");
+  await view.locator(SAVE).click();
+  await refuse("Yes");
+  await expect.poll(() => page.path).toBe("/week");
+  expect(page.asked("handle-reply")).toMatchObject([{ decision: "no" }]);
 });
 
 it("asks twice for a changed occurrence that its series names, and edits that one", async () => {

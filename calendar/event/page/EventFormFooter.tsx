@@ -1,6 +1,7 @@
 import { useSelector } from "react-redux";
 import { getFormInitialValuesSelector } from "../../core/eventForm/selectors.ts";
-import { useForm } from "../../core/forms/Form.tsx";
+import { Decision } from "../../core/events/Decision.ts";
+import { useForm, useSubmission } from "../../core/forms/Form.tsx";
 import {
   getCorporateLayers,
   getEventsToDisableAddButton,
@@ -12,7 +13,7 @@ import { SvgIcon } from "../../core/ui/SvgIcon.tsx";
 import { VornButton } from "../../kit/wrappers/index.ts";
 import { EventActionBar } from "../actionBar/EventActionBar.tsx";
 import { RoundButton } from "../actionBar/RoundButton.tsx";
-import { EventDecision } from "../answers/EventDecision.tsx";
+import { type DecisionChange, EventDecision } from "../answers/EventDecision.tsx";
 import { EventFormDelete } from "../answers/EventFormDelete.tsx";
 import { EventRepetitionConfirmationPanel } from "../answers/EventRepetitionConfirmationPanel.tsx";
 import { type Editing, useEventForm } from "../prompts/useEventForm.ts";
@@ -37,7 +38,7 @@ export function EventFormFooter({ getScrollPosition }: FooterProps) {
           />
         ) : (
           <>
-            {editing && <Decision editing={editing} getScrollPosition={getScrollPosition} />}
+            {editing && <Answer editing={editing} getScrollPosition={getScrollPosition} />}
             <Buttons />
           </>
         )}
@@ -46,10 +47,21 @@ export function EventFormFooter({ getScrollPosition }: FooterProps) {
   );
 }
 
-function Decision({ editing, getScrollPosition }: FooterProps & { editing: Editing }) {
-  const { rights, sendMetric } = useEventForm();
+function Answer({ editing, getScrollPosition }: FooterProps & { editing: Editing }) {
+  const { rights, sendMetric, askToLeave } = useEventForm();
+  const submission = useSubmission();
   const readOnly = useSelector(isReadOnly);
   const { event, canRefuseOne, onDecisionChange } = editing;
+  const answer = (change: DecisionChange) => {
+    const send = () => onDecisionChange(change);
+    const isSaving = submission.getStatus().isSubmitting && !submission.isWaiting;
+    // A refusal leaves the page. What is being saved already needs no question.
+    if (change.decision === Decision.NO && !isSaving) {
+      askToLeave(send);
+    } else {
+      send();
+    }
+  };
   return (
     (rights.canAccept || rights.canReject) && (
       <EventDecision
@@ -57,7 +69,7 @@ function Decision({ editing, getScrollPosition }: FooterProps & { editing: Editi
         canAnswer={!readOnly}
         decision={event.decision}
         multiplyRejection={canRefuseOne}
-        onChange={onDecisionChange}
+        onChange={answer}
         sendMetric={sendMetric}
         getScrollPosition={getScrollPosition}
       />
