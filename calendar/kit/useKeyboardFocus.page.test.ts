@@ -36,6 +36,7 @@ it("stays in a question by Tab, and by Escape goes back to the preview that has 
   const reason = view.locator(".qa-EventDecision-Popup textarea");
   await view.locator(".qa-GridEvent", { hasText: "Sponsors' tour" }).press("Enter");
   await refusal.press("Enter");
+  await expect.poll(() => isFocused(reason)).toBe(true);
   await reason.fill("Ill");
   await view.keyboard.press("Shift+Tab");
   await expect.poll(() => isFocused(view.locator(".qa-EventDecision-RejectThisEvent"))).toBe(true);
