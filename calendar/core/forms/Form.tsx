@@ -30,7 +30,7 @@ export interface FormProps<Values extends object, Result> {
   initialValues: Values | undefined;
   onSubmit: (values: Values) => Promise<Result> | Result;
   /** When it gives a promise the submission lasts as long. */
-  onSubmitSuccess?: ((result: Result) => void) | undefined;
+  onSubmitSuccess?: ((result: Result) => unknown) | undefined;
   /**
    * No error is given when the submission was only stopped. The form may have been left meanwhile: then
    * the store may hold the next one of its name.
