@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { useSelector, useStore } from "react-redux";
 import type { Action } from "redux";
+import { useUpdateEffect } from "../../../mail/kit/core/hooks.ts";
 import { getShowDateQuery, getSidebarQuery } from "../../common/router.tsx";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { toLocalText } from "../../core/dates/dates.ts";
@@ -16,7 +17,6 @@ import { getQuery } from "../../core/router/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import type { DecisionChange } from "../answers/EventDecision.tsx";
 import type { SendMetric } from "../fields/fieldProps.ts";
-import { useValueChange } from "../fields/useValueChange.ts";
 import { EventFormPrompts } from "../prompts/EventFormPrompts.tsx";
 import { getRights } from "../prompts/eventFormRights.ts";
 import { getGridPath } from "../prompts/gridAddress.ts";
@@ -79,7 +79,9 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
 
   // Who and what is free is asked for the part of the series that the address names.
   const part = useSelector((state: CalendarState) => getQuery(state).applyToFuture);
-  useValueChange(part, () => store.dispatch(eventFormActions.checkAvailabilities({ form })()));
+  useUpdateEffect(() => {
+    store.dispatch(eventFormActions.checkAvailabilities({ form })());
+  }, [part]);
 
   const sendMetric: SendMetric = (goal) =>
     AnalyticsCounter.send([

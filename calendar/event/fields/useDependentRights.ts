@@ -1,9 +1,9 @@
 import { useRef } from "react";
 import { useSelector } from "react-redux";
+import { useUpdateEffect } from "../../../mail/kit/core/hooks.ts";
 import { getFormInitialValuesSelector } from "../../core/eventForm/selectors.ts";
 import type { FieldProps } from "./fieldProps.ts";
 import { useFieldValue } from "./useFieldValue.ts";
-import { useValueChange } from "./useValueChange.ts";
 
 /** What the participants may do, and how one right follows from another, or from the organizer. */
 export function useDependentRights(field: Pick<FieldProps, "form" | "selector">) {
@@ -15,15 +15,15 @@ export function useDependentRights(field: Pick<FieldProps, "form" | "selector">)
   // An organizer may let everybody edit all that he organizes.
   const letsAllEdit = Boolean(initial?.organizerLetToEditAnyMeeting);
   const isFirstOrganizer = organizer?.email === initial?.organizer?.email;
-  useValueChange(organizer?.email, () => {
+  useUpdateEffect(() => {
     if (letsAllEdit) {
       setCanEdit(isFirstOrganizer || Boolean(initial?.originalParticipantsCanEdit));
     }
-  });
+  }, [organizer?.email]);
 
   // Whoever may edit may invite, too.
   const wasInviteGiven = useRef(false);
-  useValueChange(canEdit, () => {
+  useUpdateEffect(() => {
     if (canEdit && !canInvite) {
       wasInviteGiven.current = true;
       setCanInvite(true);
@@ -31,7 +31,7 @@ export function useDependentRights(field: Pick<FieldProps, "form" | "selector">)
       wasInviteGiven.current = false;
       setCanInvite(false);
     }
-  });
+  }, [canEdit]);
 
   return {
     canEdit: { value: Boolean(canEdit), onChange: setCanEdit },
