@@ -1,13 +1,8 @@
-import { type RefObject, useEffect, useRef } from "react";
+import { type RefObject, useEffect } from "react";
+import { useLatest } from "../../../kit/blocks/Popup2/useLatest.ts";
 import type { DropTarget } from "../contracts.ts";
 import { type DragItem, dragItems, dropTargets } from "./dragItems.ts";
 import { whenDragsLoaded } from "./whenDragsLoaded.ts";
-
-function useLatest<T>(value: T): RefObject<T> {
-  const latest = useRef(value);
-  latest.current = value;
-  return latest;
-}
 
 /** Lets the element be dragged, as long as there is an item for it. */
 export function useDragSource(
