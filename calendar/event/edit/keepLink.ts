@@ -1,7 +1,7 @@
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import type { EventRecord } from "../../core/events/EventRecord.ts";
 
-/** Of others' new video meeting: the server has written it into the text whose place a typed one takes. */
+/** Others may have added a video meeting meanwhile: a typed text must not remove its link. */
 export function keepLink(
   initial: EventFormValues,
   values: EventFormValues,

@@ -4,7 +4,7 @@ import type { EventRecord } from "../../core/events/EventRecord.ts";
 
 type Linked = Pick<EventRecord, "conferenceUrl" | "data" | "description">;
 
-/** Of a form that asks for a video meeting: a meeting that has got its link by now needs no other one. */
+/** The event may have got its video meeting meanwhile: the form must not ask for a second one. */
 export function takeLink(
   values: EventFormValues,
   fresh: EventFormValues,

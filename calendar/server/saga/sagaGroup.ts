@@ -1,16 +1,8 @@
-import {
-  cancelled,
-  type Effect,
-  fork,
-  getContext,
-  takeEvery,
-  takeLatest,
-  throttle,
-} from "redux-saga/effects";
+import { cancelled, type Effect, fork, takeEvery, takeLatest, throttle } from "redux-saga/effects";
 import { SagaErrorReporter } from "../../core/monitoring/log/SagaErrorReporter.ts";
 import type { ActionOf } from "../../core/store/actions.ts";
 import type { ModelClient } from "../models/ModelClient.ts";
-import type { Saga } from "./effects.ts";
+import { getContext, type Saga } from "./effects.ts";
 import { ShownFailure } from "./showFailure.ts";
 
 type AnyAction = { type: string };
@@ -71,7 +63,7 @@ export const always = (handler: () => Saga<unknown>): Watcher => ({
  */
 export const sagaGroup = (name: string, watch: (api: ModelClient) => Record<string, Watcher>) =>
   function* group(): Saga {
-    const api = (yield getContext("api")) as ModelClient;
+    const api = yield* getContext<ModelClient>("api");
     const reporter = new SagaErrorReporter(name);
     for (const [method, { start, handler }] of Object.entries(watch(api))) {
       yield start(function* guarded(action) {
