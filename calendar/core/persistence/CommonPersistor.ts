@@ -64,13 +64,12 @@ const transforms: Record<string, Transform[]> = {
   migrations: [],
 };
 
+/** Written over what no address has asked back: that must not come into another new event later. */
 const NO_FORMS = {};
-/** Nothing as long as an unseen page has held no half-written event: the seen one shares the database. */
-let heldForms: object | undefined;
+let heldForms: object = NO_FORMS;
 
-function selectForms(slice: unknown): object | undefined {
-  const isHeld = Object.keys(Object(slice)).some(isStoredForm);
-  heldForms = isHeld ? Object(slice) : heldForms && NO_FORMS;
+function selectForms(slice: unknown): object {
+  heldForms = Object.keys(Object(slice)).some(isStoredForm) ? Object(slice) : NO_FORMS;
   return heldForms;
 }
 
@@ -87,13 +86,13 @@ export const CommonPersistor = {
   async init(store: Store<object>, isUnseen = false): Promise<void> {
     const { allowPersistData } = PersistOptions;
     const names = allowPersistData ? Object.keys(transforms) : ["form"];
-    // What no address has asked for must not come back later, into another new event.
-    heldForms = isUnseen ? undefined : NO_FORMS;
+    // Half-written events belong to the seen page, which shares the database.
+    const written = isUnseen ? names.filter((name) => name !== "form") : names;
     persistor = new SlicePersistor(store, {
       // Each tab has its own half-written events; an application may open another page to bring them back.
       table: allowPersistData ? "common" : "tab",
       prefix: `${Session.storagePrefix}:common:`,
-      select: (state) => new Map(names.map((name) => [name, selectSlice(state, name)])),
+      select: (state) => new Map(written.map((name) => [name, selectSlice(state, name)])),
       getTransforms: (name) => [...(transforms[name] ?? []), stateTransform],
     });
     const restored = restore(persistor, names);
