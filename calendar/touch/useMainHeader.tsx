@@ -1,10 +1,9 @@
-import { type ReactNode, useEffect, useMemo, useState } from "react";
-import { useDispatch } from "react-redux";
+import { type ReactNode, useMemo, useState } from "react";
 import { HeaderButton } from "../common/touchControls/HeaderButton.tsx";
+import { useBackStep } from "../common/useBackStep.ts";
 import { useSidebars } from "../common/WithSidebarsActions.tsx";
 import { useBackButton } from "../common/withBackButton.tsx";
 import { AnalyticsCounter } from "../core/analytics/AnalyticsCounter.ts";
-import { appActions } from "../core/app/actions.ts";
 import { sendClose } from "../core/bridge/messages.ts";
 import { queryParams } from "../core/router/queryParams.ts";
 import { Environment } from "../core/runtime/environment.ts";
@@ -24,10 +23,10 @@ interface MainHeader {
 
 /** What the headers of the day and of the agenda have in common. */
 export function useMainHeader(): MainHeader {
-  const dispatch = useDispatch();
   const { registerNavigationActions } = useBackButton();
   const { hideSidebar } = useSidebars();
   const [isAsideVisible, setIsAsideVisible] = useState(false);
+  // The side menu opens by a call, which brings the step back with it: no `useBackStep` here.
   const { goDeeper: openAside, goBack: closeAside } = useMemo(
     () =>
       registerNavigationActions({
@@ -42,13 +41,10 @@ export function useMainHeader(): MainHeader {
       }),
     [registerNavigationActions],
   );
+  // The panel that the address names may still be loading.
+  const close = () => (queryParams.get("sidebar") ? hideSidebar() : sendClose());
   // These screens are the first ones: the step back from them leads out of the calendar.
-  useEffect(() => {
-    // The panel that the address names may still be loading.
-    const close = () => (queryParams.get("sidebar") ? hideSidebar() : sendClose());
-    dispatch(appActions.registerBackButtonHandler(close, true));
-    return () => void dispatch(appActions.unregisterBackButtonHandler(close));
-  }, [dispatch, hideSidebar]);
+  useBackStep(true, close, true);
 
   const { isMobileApp, isIosApp, isAndroidApp, nonCloseable } = Environment;
   const isClosed = (isIosApp || isAndroidApp) && !nonCloseable;

@@ -1,6 +1,6 @@
-import { type ReactElement, useCallback, useLayoutEffect, useMemo, useRef, useState } from "react";
+import { type ReactElement, useCallback, useLayoutEffect, useRef, useState } from "react";
 import { useStore } from "react-redux";
-import { useBackButton } from "../../common/withBackButton.tsx";
+import { useBackStep } from "../../common/useBackStep.ts";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { getSubmission } from "../../core/forms/Form.tsx";
 import { hasSubmitSucceeded } from "../../core/forms/selectors.ts";
@@ -27,16 +27,8 @@ export function useLeavingQuestion(form: string, isCreating: boolean): LeavingQu
   const [isAsking, setIsAsking] = useState(false);
   const leave = useRef(() => {});
   const isLeaving = useRef(false);
-  const { registerNavigationActions } = useBackButton();
-  // The host's back button says no.
-  const question = useMemo(
-    () =>
-      registerNavigationActions({
-        goDeeper: () => setIsAsking(true),
-        goBack: () => setIsAsking(false),
-      }),
-    [registerNavigationActions],
-  );
+  const close = () => setIsAsking(false);
+  useBackStep(isAsking, close);
 
   const mayLeave = useCallback(
     (next: () => void): boolean => {
@@ -51,11 +43,11 @@ export function useLeavingQuestion(form: string, isCreating: boolean): LeavingQu
       const isChanged = isFormChangedSelector(form)(state);
       if (isChanged) {
         leave.current = next;
-        question.goDeeper();
+        setIsAsking(true);
       }
       return !isChanged;
     },
-    [store, form, question],
+    [store, form],
   );
   const askToLeave = useCallback(
     (next: () => void) => {
@@ -103,7 +95,7 @@ export function useLeavingQuestion(form: string, isCreating: boolean): LeavingQu
     if (submission) {
       stopSaving(submission);
     }
-    question.goBack();
+    close();
     isLeaving.current = true;
     leave.current();
     isLeaving.current = false;
@@ -117,8 +109,8 @@ export function useLeavingQuestion(form: string, isCreating: boolean): LeavingQu
       agreeText={Localizer.get("common", "agree")}
       disagreeText={Localizer.get("common", "disagree")}
       onAgreeClick={handleAgree}
-      onDisagreeClick={question.goBack}
-      onClose={question.goBack}
+      onDisagreeClick={close}
+      onClose={close}
     />
   );
   return { askToLeave, leavingQuestion };

@@ -1,15 +1,12 @@
 import { throttle } from "es-toolkit";
-import { useEffect, useMemo } from "react";
-import { useDispatch } from "react-redux";
+import { useMemo } from "react";
 import { styleSize } from "../../common/styleVariables.ts";
-import { appActions } from "../../core/app/actions.ts";
+import { useBackStep } from "../../common/useBackStep.ts";
 import { useLatest } from "../../kit/blocks/Popup2/useLatest.ts";
 
 /** The screen's own closer, which is the host's back button, too. */
 export function useCloser(close: (() => void) | undefined, count: () => void) {
-  const dispatch = useDispatch();
   const latest = useLatest({ close, count });
-  const hasClose = close !== undefined;
   const closeOnce = useMemo(() => {
     const run = () => {
       latest.current.count();
@@ -17,17 +14,8 @@ export function useCloser(close: (() => void) | undefined, count: () => void) {
     };
     // A second press must not take a further step back while the screen still slides out.
     const slide = 2 * styleSize("sidebarMenu_transitionDuration");
-    return hasClose ? throttle(run, slide, { edges: ["leading"] }) : undefined;
-  }, [latest, hasClose]);
-
-  useEffect(() => {
-    if (!closeOnce) {
-      return undefined;
-    }
-    dispatch(appActions.registerBackButtonHandler(closeOnce));
-    return () => {
-      dispatch(appActions.unregisterBackButtonHandler(closeOnce));
-    };
-  }, [dispatch, closeOnce]);
-  return closeOnce;
+    return throttle(run, slide, { edges: ["leading"] });
+  }, [latest]);
+  useBackStep(close !== undefined, closeOnce);
+  return close && closeOnce;
 }
