@@ -1,4 +1,3 @@
-import { EventFormId } from "../../core/eventForm/EventFormId.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { ErrorMessage } from "../../core/ui/ErrorMessage.tsx";
 import { Spinner } from "../../kit/wrappers/index.ts";
@@ -7,27 +6,24 @@ import { EventFormContainer } from "../edit/EventFormContainer.tsx";
 import { getRights, shouldCheckAvailability } from "../prompts/eventFormRights.ts";
 import { EventForm } from "./EventForm.tsx";
 import styles from "./EventPage.module.css";
-import { CREATE_FORM, type EventPageProps, WithEventPageLogic } from "./WithEventPageLogic.tsx";
-
-const getEditForm = (eventId: number) =>
-  EventFormId.fromParams(EventFormId.VIEWS.PAGE, EventFormId.MODES.EDIT, eventId).toString();
+import { type EventPageProps, WithEventPageLogic } from "./WithEventPageLogic.tsx";
 
 function DesktopEventPage(props: EventPageProps) {
-  const { eventId, event, isSpaceshipActivated } = props;
+  const { form, eventId, event, isSpaceshipActivated } = props;
   if (props.isError) {
     return <ErrorMessage />;
   }
   return (
     <div className={`${styles.page} qa-EventPage`}>
       {props.isCreating && (
-        <EventCreateFormContainer form={CREATE_FORM} withSpaceship={isSpaceshipActivated}>
+        <EventCreateFormContainer form={form} withSpaceship={isSpaceshipActivated}>
           <EventForm />
         </EventCreateFormContainer>
       )}
       {props.isEditing && event && (
         <EventFormContainer
           key={eventId}
-          form={getEditForm(eventId)}
+          form={form}
           eventId={eventId}
           applyToFuture={props.applyToFuture}
           recurrenceAsOccurrence={props.recurrenceAsOccurrence}

@@ -20,6 +20,8 @@ import {
 } from "./eventPageAddress.ts";
 
 export interface EventPageProps {
+  /** The name of its form. */
+  form: string;
   /** Not a number for a new event. */
   eventId: number;
   /** The whole series is edited. */
@@ -40,11 +42,7 @@ const httpCodes = { FORBIDDEN: 403, NOT_FOUND: 404 };
 const isAbsence = (error: unknown) =>
   [httpCodes.FORBIDDEN, httpCodes.NOT_FOUND].includes(Object(error).status);
 
-/** The page of a new event. */
-export const CREATE_FORM = EventFormId.fromParams(
-  EventFormId.VIEWS.PAGE,
-  EventFormId.MODES.CREATE,
-).toString();
+const { VIEWS, MODES } = EventFormId;
 
 /** Another date of the same event changes nothing on the page. */
 const getWanted = ({ eventId, recurrenceAsOccurrence }: EventPageAddress) =>
@@ -61,6 +59,8 @@ export function WithEventPageLogic(Page: ComponentType<EventPageProps>): Compone
     const isSpaceshipActivated = useSelector(isSpaceshipOn);
     const { eventId } = address;
     const hasId = !Number.isNaN(eventId);
+    const mode = hasId ? MODES.EDIT : MODES.CREATE;
+    const form = EventFormId.fromParams(VIEWS.PAGE, mode, eventId).toString();
     const wanted = getWanted(address);
 
     /** What the page has asked for already. */
@@ -96,7 +96,7 @@ export function WithEventPageLogic(Page: ComponentType<EventPageProps>): Compone
         if (hasId) {
           ask(getEventQuery(address));
         } else {
-          leaveWhenReadOnly(store.getState());
+          leaveWhenReadOnly(store.getState(), form);
         }
       } else if (next) {
         if (next.address) {
@@ -109,6 +109,7 @@ export function WithEventPageLogic(Page: ComponentType<EventPageProps>): Compone
 
     return (
       <Page
+        form={form}
         eventId={eventId}
         applyToFuture={getApplyToFuture(address, draft)}
         recurrenceAsOccurrence={address.recurrenceAsOccurrence}
@@ -127,8 +128,8 @@ export function WithEventPageLogic(Page: ComponentType<EventPageProps>): Compone
 }
 
 /** Nothing can be made now; but what was typed before a trip to the login page stays in sight. */
-function leaveWhenReadOnly(state: CalendarState): void {
-  if (isReadOnly(state) && !getFormValuesSelector(CREATE_FORM)(state)) {
+function leaveWhenReadOnly(state: CalendarState, form: string): void {
+  if (isReadOnly(state) && !getFormValuesSelector(form)(state)) {
     appHistory.replace("/");
   }
 }

@@ -3,26 +3,18 @@ import { LoadingBar } from "../../common/controls/LoadingBar.tsx";
 import { TouchHeader } from "../../common/touchControls/TouchHeader.tsx";
 import { useBackStep } from "../../common/useBackStep.ts";
 import { sendDOMReady } from "../../core/bridge/messages.ts";
-import { EventFormId } from "../../core/eventForm/EventFormId.ts";
 import { Localizer } from "../../core/texts/Localizer.ts";
 import { ErrorMessage } from "../../core/ui/ErrorMessage.tsx";
 import { EventCreateFormContainer } from "../../event/create/EventCreateFormContainer.tsx";
 import { EventFormContainer } from "../../event/edit/EventFormContainer.tsx";
-import {
-  CREATE_FORM,
-  type EventPageProps,
-  WithEventPageLogic,
-} from "../../event/page/WithEventPageLogic.tsx";
+import { type EventPageProps, WithEventPageLogic } from "../../event/page/WithEventPageLogic.tsx";
 import { CloseButton } from "./CloseButton.tsx";
 import { TouchEventForm } from "./TouchEventForm.tsx";
 import styles from "./TouchEventPage.module.css";
 import { PageCloseProvider, showCalendar, usePage, usePageClose } from "./usePageClose.ts";
 
-const getEditForm = (eventId: number) =>
-  EventFormId.fromParams(EventFormId.VIEWS.PAGE, EventFormId.MODES.EDIT, eventId).toString();
-
 function EventScreen(props: EventPageProps) {
-  const { eventId, isError, isCreating, isEditing, isNotFound, isLoading } = props;
+  const { form, eventId, isError, isCreating, isEditing, isNotFound, isLoading } = props;
   const close = usePageClose();
   useEffect(() => sendDOMReady(), []);
   return (
@@ -32,14 +24,14 @@ function EventScreen(props: EventPageProps) {
       ) : (
         <div className={`${styles.wrap} qa-TouchEventPage`}>
           {isCreating && (
-            <EventCreateFormContainer form={CREATE_FORM}>
+            <EventCreateFormContainer form={form}>
               <TouchEventForm />
             </EventCreateFormContainer>
           )}
           {isEditing && (
             <EventFormContainer
               key={eventId}
-              form={getEditForm(eventId)}
+              form={form}
               eventId={eventId}
               applyToFuture={props.applyToFuture}
               recurrenceAsOccurrence={props.recurrenceAsOccurrence}
