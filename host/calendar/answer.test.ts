@@ -107,6 +107,18 @@ it("shows a day again whose changed occurrence a change of the whole series take
   expect(await getStarts(series.externalIds[0])).toContain(`${third.start} Concert`);
 });
 
+it("takes an answer to all days of a series from a changed one, too", async () => {
+  const { id, externalId, start, end } = await findEvent("Amira and Nora");
+  await ask("update-event", { id, instanceStartTs: start, start, end });
+  const changed = await ask("get-event", { eventId: id, instanceStartTs: start });
+  await ask("handle-reply", { eventId: Number(changed.id), decision: "maybe", applyToAll: true });
+  const query = { ...week, to: "2026-06-21", externalId: String(externalId) };
+  const { events } = await ask("get-events", query);
+  expect(new Set(events.map((event) => `${event.id} ${event.decision}`))).toEqual(
+    new Set([`${id} maybe`, `${changed.id} maybe`]),
+  );
+});
+
 it("refuses changes of an older revision, and tells others what has changed", async () => {
   const { id, sequence = 0, externalId = "" } = await findEvent("Call the ferry company");
   const since = (await ask("get-events", week)).lastUpdateTs;

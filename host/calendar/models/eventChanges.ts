@@ -185,7 +185,7 @@ export const eventChangeHandlers: Handlers<
     return { externalIds: [event.externalId] };
   },
 
-  "handle-reply": ({ eventId, instanceStartTs, decision }, { calendar }) => {
+  "handle-reply": ({ eventId, instanceStartTs, applyToAll, decision }, { calendar }) => {
     const event = findEvent(calendar, eventId);
     if (!isInvited(event, nora.email)) {
       throw new Refusal({ name: "inv-is-missing" });
@@ -199,7 +199,7 @@ export const eventChangeHandlers: Handlers<
       answer(occurrence);
       calendar.part(event, occurrence);
     } else {
-      const copies = event.repetition ? getCopies(calendar, event) : [event];
+      const copies = applyToAll ? getCopies(calendar, event) : [event];
       copies.filter((copy) => isInvited(copy, nora.email)).forEach(answer);
       calendar.touch(event);
     }
