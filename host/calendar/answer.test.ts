@@ -119,6 +119,14 @@ it("takes an answer to all days of a series from a changed one, too", async () =
   );
 });
 
+it("deletes one day of a series that was changed, though its series names it", async () => {
+  const { id, externalId, start, end, sequence = 0 } = await findEvent("Amira and Nora");
+  await ask("update-event", { id, sequence, instanceStartTs: start, start, end });
+  expect(await getStarts(externalId)).not.toEqual([]);
+  await ask("delete-event", { id, sequence: Number(sequence) + 1, instanceStartTs: start });
+  expect(await getStarts(externalId)).toEqual([]);
+});
+
 it("refuses changes of an older revision, and tells others what has changed", async () => {
   const { id, sequence = 0, externalId = "" } = await findEvent("Call the ferry company");
   const since = (await ask("get-events", week)).lastUpdateTs;

@@ -209,7 +209,10 @@ export const eventChangeHandlers: Handlers<
   "delete-event": ({ id, sequence, instanceStartTs, applyToFuture }, { calendar }) => {
     const event = findRevision(calendar, id, sequence);
     if (event.repetition && instanceStartTs) {
-      event.missing = [...event.missing, fromText(instanceStartTs)];
+      const at = fromText(instanceStartTs);
+      event.missing = [...event.missing, at];
+      // Perhaps it was changed, and lives on apart from its series.
+      calendar.remove(getCopies(calendar, event).filter((copy) => copy.instanceStart === at));
       calendar.touch(event);
     } else {
       calendar.remove(applyToFuture ? getCopies(calendar, event) : [event]);
