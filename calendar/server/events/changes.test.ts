@@ -476,6 +476,39 @@ it("lets only a company's server look for rooms, in the organizer's name", async
   );
 });
 
+it("looks for rooms on the saved days of a series alone, also where others begin at that moment", async () => {
+  Object.assign(Environment, { isCorp: true });
+  onTestFinished(() => void Object.assign(Environment, { isCorp: false }));
+  const { dispatch, findEvents, getSent, server } = await openWeek();
+  const findKept = (name: string) => server.calendar.events.find((event) => event.name === name);
+  const save = async (name: string, day: number, start: number, applyToFuture = false) => {
+    const oldEvent = findEvents(STAND_UP).find(({ instanceStartTs }) => instanceStartTs === day);
+    if (!oldEvent) {
+      throw new Error("The series has no such day.");
+    }
+    const { id, sequence } = oldEvent;
+    const newEvent = { ...picnic, name, id, sequence, start, end: start + HOUR };
+    const change = { oldEvent, newEvent, applyToFuture, officesToStartBooking: [1] };
+    await new Promise<unknown>((resolveForm, rejectForm) =>
+      dispatch(eventActions.updateEvent({ ...change, resolveForm, rejectForm })),
+    );
+    return findKept(name)?.id;
+  };
+  const getSearched = () =>
+    getSent("update-event-resources-booking").map((search) => Object(search).eventId);
+
+  // The week is read back, but the new event isn't found.
+  server.disturb("get-events", {});
+  server.disturb("get-events", { error: { name: "down" } });
+  await save("Lost", SAMPLE_NOW + DAY, SAMPLE_NOW + HOUR);
+  // A server may count as it likes.
+  Object.assign(findKept("Lost") ?? {}, { id: 99_999 });
+  const day = await save("Walk", SAMPLE_NOW + 2 * DAY, SAMPLE_NOW + HOUR);
+  await vi.waitFor(() => expect(getSearched()).toEqual([day]));
+  const rest = await save("Swim", SAMPLE_NOW - DAY, SAMPLE_NOW - 2 * DAY, true);
+  await vi.waitFor(() => expect(getSearched()).toEqual([day, rest]));
+});
+
 it("keeps a colleague's week whole when one of her events is changed", async () => {
   const { dispatch, find, findEvents, hears } = await openWeek("/week/amira.nasser");
   const isHers = ({ ownerId }: EventRecord) => ownerId === "amira.nasser";

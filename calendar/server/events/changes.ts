@@ -11,6 +11,7 @@ import { loggingActions } from "../../core/journal/actions.ts";
 import { layersActions } from "../../core/layers/actions.ts";
 import { getLayer } from "../../core/layers/selectors.ts";
 import { showErrorNotification } from "../../core/notifications/notifications.ts";
+import { Environment } from "../../core/runtime/environment.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import type { ModelData } from "../models/models.ts";
 import { Creations } from "../saga/Creations.ts";
@@ -23,6 +24,7 @@ import { bookRooms } from "./bookRooms.ts";
 import { type EventsApi, MOVED_FIELDS } from "./EventsApi.ts";
 import type { Exchange } from "./Exchange.ts";
 import { type EventsBefore, type EventTries, findMade } from "./findMade.ts";
+import { findSavedId } from "./findSavedId.ts";
 import { getTypedSince } from "./getTypedSince.ts";
 import { settle } from "./storedDays.ts";
 
@@ -182,8 +184,11 @@ export function changes(api: EventsApi, exchange: Exchange) {
       yield* showUpdate(oldEvent, externalIds, change.applyToFuture);
       resolveForm?.(newEvent);
       yield* showLayer(newEvent.layerId);
-      if (officesToStartBooking) {
-        yield* bookRooms(api, Number(newEvent.id), officesToStartBooking, newEvent);
+      if (officesToStartBooking && Environment.isCorp) {
+        const id = yield* findSavedId(api, change, externalIds);
+        if (id !== undefined) {
+          yield* bookRooms(api, id, officesToStartBooking, newEvent);
+        }
       }
     }),
 
