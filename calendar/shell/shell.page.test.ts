@@ -58,6 +58,17 @@ it("takes the shown person and day along into another view, and keeps the choice
   expect(await page.view.locator(".qa-AsideLayers_Layers").count()).toBe(0);
 });
 
+it("begins an event for an hour from the rooms, whatever grid was shown before them", async () => {
+  const { view } = await open("/invite?corp=1", {
+    // There, new events last all day.
+    prepare: ({ site }) => {
+      site.server.calendar.settings.defaultView = "month";
+    },
+  });
+  await view.click(".qa-AsideCreateEvent");
+  expect(await view.locator(".qa-DatesField-AllDay input").isChecked()).toBe(false);
+});
+
 it("leaves for another language with the way back to what was typed", async () => {
   const page = await open("/week?show_date=2026-06-18");
   await choose(page, ".qa-AsideLang", "Ru");

@@ -1,6 +1,7 @@
 import { useSelector } from "react-redux";
 import { classNames } from "../../../mail/shared/classNames.ts";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
+import { isInviteRoute } from "../../core/invite/selectors.ts";
 import { toSearch } from "../../core/router/queryParams.ts";
 import { getQuery } from "../../core/router/selectors.ts";
 import { Environment } from "../../core/runtime/environment.ts";
@@ -18,10 +19,16 @@ export function AsideCreateEvent() {
   const readOnly = useSelector(isReadOnly);
   const login = useSelector(getShownLogin);
   const show_date = useSelector((state: CalendarState) => getQuery(state).show_date);
+  const isInvite = useSelector(isInviteRoute);
   if (readOnly) {
     return null;
   }
-  const query = { show_date, invited: Environment.isCorp ? login : undefined };
+  const query = {
+    show_date,
+    invited: Environment.isCorp ? login : undefined,
+    // Else the last view of the grids decides: after a month, a room is booked for the whole day.
+    isAllDay: isInvite ? 0 : undefined,
+  };
   return (
     <InnerLink
       to={`/event${toSearch(query)}`}
