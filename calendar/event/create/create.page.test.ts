@@ -246,6 +246,9 @@ it("moves by its header, within the window, and shows the fields that the user w
   // A tablet that is turned: no finger can move the buttons back into sight.
   await view.setViewportSize({ width: 815, height: 1280 });
   await expect.poll(async () => (await popup.boundingBox())?.x).toBe(100);
+  // Beside another application.
+  await view.setViewportSize({ width: 410, height: 1280 });
+  await expect.poll(() => popup.boundingBox()).toMatchObject({ x: 0, width: 410 });
 
   const turn = async (isOn: boolean) => {
     await view.locator(".qa-Tumbler", { hasText: "Participants" }).click();
