@@ -48,6 +48,21 @@ it("fits what it tells of an event into a narrow frame", async () => {
   await expect.poll(getSpan).toEqual([10, 380]);
 });
 
+it("opens at the first event also in a part of a page that is shown later", async () => {
+  const { view } = await openCalendar("/embed");
+  await view.setContent(
+    '<div hidden><iframe src="/embed/week?show_date=2026-06-08" width="900" height="600"></iframe></div>',
+  );
+  const frame = view.frameLocator("iframe");
+  await frame
+    .getByText("Programme meeting")
+    .first()
+    .waitFor({ state: "attached", timeout: 15_000 });
+  await view.locator("div").evaluate((part) => part.removeAttribute("hidden"));
+  const day = frame.locator(".qa-WeekGridColumn").first();
+  await expect.poll(async () => (await day.boundingBox())?.y).toBeLessThan(0);
+});
+
 it("offers the calendar to the visitor: by its feed, in the house by sharing", async () => {
   const path = "/embed/week?private_token=secret";
   const { url } = await getAttachAddress(path, oneLayer);

@@ -1,8 +1,10 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
 import { useSelector } from "react-redux";
 import { styleSize } from "../../../common/styleVariables.ts";
+import { watchSize } from "../../../common/watchSize.ts";
 import { makeGetEventsInBucket } from "../../../core/events/selectors.ts";
 import type { CalendarState } from "../../../core/store/state.ts";
+import { useLatest } from "../../../kit/blocks/Popup2/useLatest.ts";
 import type { GridUnit } from "../gridSettings.ts";
 import { getAudience, getGridOwner, listShownEvents } from "../shownEvents.ts";
 import { getFirstHour } from "./firstHour.ts";
@@ -39,6 +41,7 @@ export function ScrollToEvents(props: ScrollToEventsProps) {
       area.current.scrollTop = (firstHour ?? dayStartHour ?? 0) * HOUR_HEIGHT;
     }
   };
+  const latestScroll = useLatest(scroll);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another period opens anew
   useLayoutEffect(() => {
@@ -52,6 +55,21 @@ export function ScrollToEvents(props: ScrollToEventsProps) {
       scroll();
     }
   }, [hasEvents, isLoading]);
+
+  useLayoutEffect(() => {
+    // Pages of others may load it in a part that they show later: until then nothing scrolls.
+    const isHidden = () => !area.current?.clientHeight;
+    if (!isHidden()) {
+      return undefined;
+    }
+    const stopWatching = watchSize(area.current, () => {
+      if (!isHidden()) {
+        stopWatching();
+        latestScroll.current();
+      }
+    });
+    return stopWatching;
+  }, [area, latestScroll]);
 
   useLayoutEffect(() => {
     const element = area.current;
