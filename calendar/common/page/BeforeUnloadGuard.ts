@@ -6,7 +6,7 @@ import { isEventFormChanged } from "../../core/eventForm/isEventFormChanged.ts";
 import {
   getFormNames,
   getFormValues,
-  getInitialValues,
+  getSavedValues,
   isPristine,
   type StateWithForms,
 } from "../../core/forms/selectors.ts";
@@ -16,7 +16,7 @@ import { Localizer } from "../../core/texts/Localizer.ts";
 const isChanged = (state: StateWithForms, form: string) =>
   EventFormId.fromId(form).isValid
     ? isEventFormChanged(
-        getInitialValues<EventFormValues>(state, form),
+        getSavedValues<EventFormValues>(state, form),
         getFormValues<EventFormValues>(state, form),
       )
     : !isPristine(state, form);

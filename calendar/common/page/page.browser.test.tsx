@@ -2,7 +2,7 @@ import { act } from "preact/test-utils";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { datetimeActions } from "../../core/clock/actions.ts";
 import { DAY, parse, setDateConfig } from "../../core/dates/dates.ts";
-import { change, initialize } from "../../core/forms/actions.ts";
+import { change, initialize, submitSucceeded } from "../../core/forms/actions.ts";
 import {
   showErrorNotification,
   showServerNotification,
@@ -21,7 +21,7 @@ beforeAll(async () => {
   setDateConfig({});
 });
 
-test("typed text holds the page, unless it is stored on the way to the login", () => {
+test("typed text holds the page, unless it is saved, or stored on the way to the login", () => {
   const { store } = drawInStore(<BeforeUnloadGuard />);
   const ask = () => window.onbeforeunload?.(new Event("beforeunload"));
   const page = "eventform:page:create";
@@ -32,6 +32,14 @@ test("typed text holds the page, unless it is stored on the way to the login", (
   store.dispatch(change(page, "resourcesFilter", { 1: "hall" }));
   expect(ask()).toBeUndefined();
   store.dispatch(change(page, "name", "Lunch"));
+  expect(ask()).toMatch("not been saved");
+  // The video-meeting application leaves the form there.
+  store.dispatch(submitSucceeded(page, { name: "Lunch" }));
+  expect(ask()).toBeUndefined();
+  store.dispatch(change(page, "name", "Lunch at one"));
+  expect(ask()).toMatch("not been saved");
+  // A late answer, to what was sent before that.
+  store.dispatch(submitSucceeded(page, { name: "Lunch" }));
   expect(ask()).toMatch("not been saved");
   formPersistFlag.persist();
   expect(ask()).toBeUndefined();

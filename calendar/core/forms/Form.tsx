@@ -96,7 +96,7 @@ export function Form<Values extends object, Result = void>(props: FormProps<Valu
         return;
       }
       // First: who leaves in answer must not be asked about unsaved changes.
-      store.dispatch(submitSucceeded(submission.form));
+      store.dispatch(submitSucceeded(submission.form, values));
       await latest.current.onSubmitSuccess?.(result);
     };
     mounted.set(submission.form, submission);

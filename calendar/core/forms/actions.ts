@@ -42,8 +42,10 @@ export const reset = action("Form/RESET", (form: string) => ({ meta: { form } })
 
 export const destroy = action("Form/DESTROY", (form: string) => ({ meta: { form } }));
 
-export const submitSucceeded = action("Form/SUBMIT_SUCCEEDED", (form: string) => ({
+/** With the values that were sent: a late answer may find others in the form. */
+export const submitSucceeded = action("Form/SUBMIT_SUCCEEDED", (form: string, values: object) => ({
   meta: { form },
+  payload: values,
 }));
 
 export const formActions = { initialize, change, push, splice, reset, destroy, submitSucceeded };

@@ -76,14 +76,15 @@ describe("new initial values", () => {
 });
 
 it("forgets that a form was saved once it changes", () => {
-  const saved = run(change("event", "name", "x"), submitSucceeded("event"));
+  const saved = run(change("event", "name", "x"), submitSucceeded("event", { name: "x" }));
   expect(hasSubmitSucceeded({ form: saved }, "event")).toBe(true);
   const changed = formReducer(saved, change("event", "name", "y"));
   expect(hasSubmitSucceeded({ form: changed }, "event")).toBe(false);
 });
 
 it("restores drafts, but never over an open form", () => {
-  const draft = { initial: { name: "" }, values: { name: "stored" }, hasSubmitSucceeded: true };
+  const values = { name: "stored" };
+  const draft = { initial: { name: "" }, values, saved: values };
   const form = run(
     change("event", "name", "newer"),
     rehydrated({ form: { event: draft, other: draft } }),

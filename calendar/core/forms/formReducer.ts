@@ -10,8 +10,8 @@ import { getPath, setPath } from "./paths.ts";
 export interface FormState<Values extends object = object> {
   readonly values: Values;
   readonly initial: Values;
-  /** Nothing was changed since the last successful submission. */
-  readonly hasSubmitSucceeded?: boolean;
+  /** What was submitted last, until something is changed after its success. */
+  readonly saved?: Values;
 }
 
 /** By the names of the forms. */
@@ -89,8 +89,8 @@ export const formReducer = createReducer<FormsState, Actions>(
     "Form/RESET": (forms, { meta }) =>
       update(forms, meta.form, ({ initial }) => ({ initial, values: initial })),
     "Form/DESTROY": (forms, { meta }) => (own(forms, meta.form) ? omit(forms, [meta.form]) : forms),
-    "Form/SUBMIT_SUCCEEDED": (forms, { meta }) =>
-      update(forms, meta.form, (form) => ({ ...form, hasSubmitSucceeded: true })),
+    "Form/SUBMIT_SUCCEEDED": (forms, { meta, payload: saved }) =>
+      update(forms, meta.form, (form) => ({ ...form, saved })),
     "Persistence/REHYDRATED": (forms, { payload }) => {
       // A form that is open already has newer text.
       const drafts = Object.entries(payload.form ?? {}).filter(([name]) => !own(forms, name));

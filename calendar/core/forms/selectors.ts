@@ -50,4 +50,14 @@ export function isPristine(state: StateWithForms, name: string): boolean {
 
 /** And nothing was changed since. */
 export const hasSubmitSucceeded = (state: StateWithForms, form: string) =>
-  Boolean(getForm(state, form)?.hasSubmitSucceeded);
+  Boolean(getForm(state, form)?.saved);
+
+/** What wouldn't be lost with the form: as it was saved, else as it began. */
+export function getSavedValues<Values extends object>(
+  state: StateWithForms,
+  form: string,
+): Values | undefined;
+export function getSavedValues(state: StateWithForms, name: string): object | undefined {
+  const form = getForm(state, name);
+  return form?.saved ?? form?.initial;
+}
