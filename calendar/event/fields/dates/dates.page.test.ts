@@ -51,3 +51,13 @@ it("moves a series to the weekday that its words name", async () => {
     repetition: { type: "weekly", each: 1, weeklyDays: "fri" },
   });
 });
+
+it("shows both ends in a narrow frame", async () => {
+  const { view } = await openForm("/embed/create-event");
+  await view.setViewportSize({ width: 320, height: 800 });
+  const getEdges = () =>
+    view
+      .locator(".qa-DatesField-Date")
+      .evaluateAll((fields) => fields.map((field) => field.getBoundingClientRect().right));
+  await expect.poll(async () => Math.max(...(await getEdges()))).toBeLessThan(320);
+});
