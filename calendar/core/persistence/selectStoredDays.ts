@@ -1,6 +1,6 @@
 import { type Map as ImmutableMap, is } from "immutable";
-import { DAY, startOf } from "../dates/dates.ts";
 import type { EventRecord } from "../events/EventRecord.ts";
+import { getTouchedDays } from "../time/TimeIndex.ts";
 import { EventsDayKey } from "./EventsDayKey.ts";
 
 /** The part of the store's state that the stored events are made of. */
@@ -20,15 +20,8 @@ const rest = (event: EventRecord) =>
   event.hovered || event.activated ? event.merge({ hovered: false, activated: false }) : event;
 
 /** The days that the event touches, so that a trip isn't gone on its second day. */
-function getKeys({ layerId, start, end }: EventRecord): string[] {
-  const keys: string[] = [];
-  let day = startOf(start, "day");
-  do {
-    keys.push(String(new EventsDayKey(layerId, day)));
-    day += DAY;
-  } while (day < end);
-  return keys;
-}
+const getKeys = ({ layerId, start, end }: EventRecord): string[] =>
+  getTouchedDays(start, end).map((day) => String(new EventsDayKey(layerId, day)));
 
 const isSameDay = (one: Day, other: Day | undefined) =>
   one.size === other?.size &&

@@ -1,3 +1,4 @@
+import { clamp } from "es-toolkit";
 import { Map as ImmutableMap } from "immutable";
 import { DAY, startOf } from "../dates/dates.ts";
 import { getTimePath } from "./timePath.ts";
@@ -17,18 +18,32 @@ interface Timed {
   readonly end: number | null;
 }
 
+/** Twenty years. What is to last forever comes with an end in the year 9999. */
+const LONGEST = 7305 * DAY;
+/** Stays while the page is open: an item is taken out of the days under which it was filed. */
+const LOADED = Date.now();
+
+/** The first moments of the days that a span touches; of a longer one those around the page's load. */
+export function getTouchedDays(start: number, end: number): number[] {
+  if (end - start > LONGEST) {
+    const from = clamp(LOADED - LONGEST / 2, start, end - LONGEST);
+    return getTouchedDays(from, from + LONGEST);
+  }
+  const days: number[] = [];
+  let day = startOf(start, "day");
+  do {
+    days.push(day);
+    day += DAY;
+  } while (day < end);
+  return days;
+}
+
 /** Where a `TimeIndex` keeps the item; nowhere without a start. */
 export function getTimePlaces({ uuid, start, end }: Timed): string[][] {
   if (start === null || uuid === null) {
     return [];
   }
-  const places: string[][] = [];
-  let day = startOf(start, "day");
-  do {
-    places.push([...getTimePath(day), uuid]);
-    day += DAY;
-  } while (end !== null && day < end);
-  return places;
+  return getTouchedDays(start, end ?? start).map((day) => [...getTimePath(day), uuid]);
 }
 
 /** One for all that is empty, so that selectors see no change. */

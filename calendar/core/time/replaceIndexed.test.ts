@@ -1,6 +1,6 @@
 import { Map as ImmutableMap } from "immutable";
-import { beforeEach, expect, it } from "vitest";
-import { parse, setDateConfig } from "../dates/dates.ts";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { DAY, now, parse, setDateConfig } from "../dates/dates.ts";
 import { replaceIndexed } from "./replaceIndexed.ts";
 import { getDayBucket, getTimePlaces, selectInRange, type TimeIndex } from "./TimeIndex.ts";
 
@@ -78,6 +78,20 @@ it("leaves other days, and all when nothing changes", () => {
   const changed = put(state, { ...item, name: "new" });
   const day = parse("2020-03-03");
   expect(getDayBucket(changed.byTime, day)).toBe(getDayBucket(state.byTime, day));
+});
+
+it("changes an event of centuries at once, finds it this year, and removes all of it in the next", () => {
+  const item = makeItem("a", "1890-01-01", "2300-01-01");
+  expect(getTimePlaces(item).length).toBeLessThan(8000);
+  const state = put(empty, item);
+  const start = performance.now();
+  const changed = put(state, { ...item, name: "hovered" });
+  expect(performance.now() - start).toBeLessThan(1000);
+  expect([...getDayBucket(changed.byTime, now()).values()]).toMatchObject([{ name: "hovered" }]);
+  // The page stays open over New Year.
+  onTestFinished(() => void vi.useRealTimers());
+  vi.setSystemTime(Date.now() + 366 * DAY);
+  expect(replaceIndexed(changed, [item], [], indexes)).toEqual(empty);
 });
 
 it("leaves no empty branches", () => {

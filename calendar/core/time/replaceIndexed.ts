@@ -60,8 +60,8 @@ function getMoves<Item>(
   getPlaces: Places<Item>,
 ): Move[] {
   const paths = item ? getPlaces(item) : [];
-  const isKept = (path: string[]) => paths.some((other) => String(other) === String(path));
-  const left = held ? getPlaces(held).filter((path) => !isKept(path)) : [];
+  const kept = new Set(paths.map(String));
+  const left = held ? getPlaces(held).filter((path) => !kept.has(String(path))) : [];
   return [
     ...left.map((path) => ({ path, item: undefined })),
     ...paths.map((path) => ({ path, item })),
