@@ -11,13 +11,14 @@ import {
   getSecretAddress,
 } from "./layerLinks.ts";
 
-const layer = { id: 7, name: "A&B #1", token: "secret" };
+// Programs cut names, also in the middle of an emoji.
+const layer = { id: 7, name: "A&B #1\uD83C", token: "secret" };
 const reader = { defaultView: "month", tz: "Europe/Berlin", email: "nora@lind.example" } as const;
 
 it("writes the addresses as the server reads them", () => {
   setDuringTest(AppConfig, { urls: { caldav: "//caldav.example.com" } });
   const embed = "https://calendar.test/embed/month?";
-  const publicAddress = `${embed}&layer_ids=7&tz_id=Europe/Berlin&layer_names=A%26B%20%231`;
+  const publicAddress = `${embed}&layer_ids=7&tz_id=Europe/Berlin&layer_names=A%26B%20%231%EF%BF%BD`;
   expect(getSecretAddress(layer, reader)).toBe(`${embed}private_token=secret&tz_id=Europe/Berlin`);
   expect(getPublicAddress(layer, reader)).toBe(publicAddress);
   expect(getFrameCode(layer, reader)).toBe(

@@ -1,4 +1,5 @@
 import type { LayerRecord } from "../../core/layers/LayerRecord.ts";
+import { encodeText } from "../../core/monitoring/encodeText.ts";
 import { AppConfig } from "../../core/runtime/appConfig.ts";
 import { Environment } from "../../core/runtime/environment.ts";
 import type { SettingsFields } from "../../core/settings/SettingsRecord.ts";
@@ -20,7 +21,7 @@ export const getSecretAddress = ({ token }: Layer, reader: Reader): string =>
 export const getPublicAddress = ({ id, name }: Layer, reader: Reader): string =>
   getEmbedAddress(
     reader,
-    `&layer_ids=${id}&tz_id=${reader.tz}&layer_names=${encodeURIComponent(name ?? "")}`,
+    `&layer_ids=${id}&tz_id=${reader.tz}&layer_names=${encodeText(name ?? "")}`,
   );
 
 /** Shows them on another site. */

@@ -38,6 +38,16 @@ async function openAlone(path: string, options?: CalendarOptions): Promise<Loade
 const edit = ({ view }: LoadedPage) => view.getByLabel("Edit", { exact: true }).tap();
 const close = ({ view }: LoadedPage) => view.locator(FORM).getByLabel("Close").first().tap();
 
+it("opens a meeting whose title was cut in the middle of an emoji", async () => {
+  const { view } = await openEvent("/event/1002", {
+    prepare: ({ site }) => {
+      const event = site.server.calendar.events.find(({ id }) => id === 1002);
+      Object.assign(event ?? {}, { name: "Programme \uD83C" });
+    },
+  });
+  await view.getByText("Email participants").waitFor();
+});
+
 it("gives typed text up only after a yes, whichever way the user goes back", async () => {
   const page = await openEvent("/event/1008", inApplication);
   const { view } = page;

@@ -10,6 +10,7 @@ import {
   isOneToOneMeetingSelector,
 } from "../../../core/eventForm/selectors.ts";
 import type { EventRecord } from "../../../core/events/EventRecord.ts";
+import { encodeText } from "../../../core/monitoring/encodeText.ts";
 import { toSearch } from "../../../core/router/queryParams.ts";
 import { AppConfig } from "../../../core/runtime/appConfig.ts";
 import { Session } from "../../../core/runtime/session.ts";
@@ -41,7 +42,7 @@ export function TouchWriteInvitees() {
         glyph="mail"
         url={`${AppConfig.urls.mailCompose}${toSearch({ uid: Session.uid, to, subject })}`}
         // A value of its own: no "&" of a title may add addressees.
-        hostUrl={`mailto:${to}?subject=${encodeURIComponent(subject)}`}
+        hostUrl={`mailto:${to}?subject=${encodeText(subject)}`}
         text={Localizer.get("event", "button_write")}
         onClick={() => sendMetric('Нажатие на "Написать участникам"')}
       />
