@@ -2,6 +2,7 @@ import { type CSSProperties, memo } from "react";
 import { classNames } from "../../../mail/shared/classNames.ts";
 import type { EventRecord } from "../../core/events/EventRecord.ts";
 import { getEventColors, getEventState, getFilledLook } from "../../views/grid/event/colors.ts";
+import { cutLabel } from "../../views/grid/event/labels.ts";
 import styles from "./TouchGridEvent.module.css";
 import { getEventPlace, getTouchEventBox } from "./touchEventBox.ts";
 
@@ -24,7 +25,7 @@ export const TouchGridEvent = memo((props: TouchGridEventProps) => {
   const { event, layerColor, isInPast, officeId, nonOverlapHeightPx = 23, onClick } = props;
   const { top, left, width, height } = props;
   const { size, contentHeight, linesHeight, lines } = getTouchEventBox(nonOverlapHeightPx);
-  const place = getEventPlace(event, officeId);
+  const place = cutLabel(getEventPlace(event, officeId));
   const isOneLine = lines === 1;
   const colors = getEventColors(
     layerColor,
@@ -57,7 +58,7 @@ export const TouchGridEvent = memo((props: TouchGridEventProps) => {
             className={classNames(styles.name, !isOneLine && styles.multiline)}
             style={{ WebkitLineClamp: lines }}
           >
-            {event.name}
+            {cutLabel(event.name)}
           </span>
           {isOneLine && "\u00a0\u00a0"}
           {place && <span className={styles.location}>{place}</span>}

@@ -98,6 +98,13 @@ function countDraws() {
     Object.fromEntries(Object.entries(spies).map(([name, spy]) => [name, spy.mock.calls.length]));
 }
 
+test("a box writes no more of a title than can be typed, its tooltip all", async () => {
+  const name = "W".repeat(1500);
+  const { find } = await open("week", [makeEvent(1, "17 10:00", "17 13:00", { name })]);
+  expect(find("W").querySelector(".qa-GridEvent-Name")?.textContent).toHaveLength(1000);
+  expect(find("W").title).toContain(name);
+});
+
 test("a hovered event draws its box, a minute the line of the time", async () => {
   const { store, container, find } = await open("week", [
     makeEvent(1, "17 10:00", "17 11:00"),

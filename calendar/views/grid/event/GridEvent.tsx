@@ -12,7 +12,7 @@ import { getEventColors, getEventState, getFilledLook } from "./colors.ts";
 import { getContentHeight, getHeightSize, getNameLines, getWidthSize } from "./eventSizes.ts";
 import styles from "./GridEvent.module.css";
 import { GridEventDnd } from "./GridEventDnd.tsx";
-import { getEndLabel, getStartLabel, getTooltip, isCrossDay } from "./labels.ts";
+import { cutLabel, getEndLabel, getStartLabel, getTooltip, isCrossDay } from "./labels.ts";
 import { useEventPointer } from "./useEventPointer.ts";
 
 const LINE = styleSize("event_lineHeight");
@@ -99,7 +99,7 @@ function drawContent(props: GridEventProps, isLight: boolean): ReactNode {
         className={`${styles.name} qa-GridEvent-Name`}
         {...(size === "xl" && { style: { height: nameLines * LINE, WebkitLineClamp: nameLines } })}
       >
-        {event.name || Localizer.get("grid", "newEvent")}
+        {cutLabel(event.name) || Localizer.get("grid", "newEvent")}
       </div>
     </>
   );

@@ -1,6 +1,7 @@
 import { DAY, format, isSameDay, startOf } from "../../../core/dates/dates.ts";
 import type { EventRecord } from "../../../core/events/EventRecord.ts";
 import { Localizer } from "../../../core/texts/Localizer.ts";
+import { EVENT_NAME } from "../../../event/fields/constants.ts";
 import type { GridUnit } from "../gridSettings.ts";
 
 export type LabelledEvent = Pick<
@@ -43,6 +44,9 @@ export function getEndLabel(event: LabelledEvent, period: Period, view: GridUnit
     ? Localizer.get("grid", "eventEndTime", { date: getClock(end) })
     : "";
 }
+
+/** As much as can be typed: a browser wraps a feed's word of 50,000 letters for minutes. */
+export const cutLabel = (text: string | undefined) => text?.slice(0, EVENT_NAME);
 
 /** When it is, as short as its dates allow, and what it is called. */
 export function getTooltip({ start, presentationEnd: end, name }: LabelledEvent): string {
