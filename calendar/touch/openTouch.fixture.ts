@@ -16,5 +16,7 @@ export const getAddress = ({ view }: LoadedCalendar) => {
 export async function openTouch(path: string, options?: CalendarOptions): Promise<LoadedCalendar> {
   const page = await openCalendar(path, { device: "phone", ...options });
   await page.view.locator("header").waitFor({ timeout: 15_000 });
+  // Until then it takes the taps.
+  await page.view.locator(".splashScreen").waitFor({ state: "detached" });
   return page;
 }
