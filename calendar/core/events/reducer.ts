@@ -80,13 +80,12 @@ export const eventsReducer = () =>
       [eventActions.getEventsSuccess.type]: (
         state,
         { events, lastUpdateTs, from, to, ownerId },
-      ) => ({
-        ...keepMoved(
-          replaceEvents(state, getOwnerEvents(state, ownerId, { from, to }), events, ownerId),
-          [...state.byUuid.values()],
-        ),
-        lastUpdateTs,
-      }),
+      ) => {
+        const held = getOwnerEvents(state, ownerId, { from, to });
+        const loaded = replaceEvents(state, held, events, ownerId);
+        const next = loaded === state ? state : keepMoved(loaded, [...state.byUuid.values()]);
+        return { ...next, lastUpdateTs };
+      },
       /** What it held of the layer may be moved or gone. */
       [eventActions.getEventsForLayerSuccess.type]: (state, { events, layerId, from, to }) =>
         replaceEvents(

@@ -38,10 +38,7 @@ export function replaceEvents(
     added.map((event) =>
       event instanceof EventRecord
         ? reuse(state.byUuid.get(event.uuid), event)
-        : toRecord(state.byUuid, {
-            ...event,
-            ownerId: event.ownerId || ownerId || Session.login || null,
-          }),
+        : toRecord(state.byUuid, event, event.ownerId || ownerId || Session.login || null),
     ),
   );
 }
@@ -49,14 +46,21 @@ export function replaceEvents(
 /** The data that records were made from. One that is changed here becomes a new record, without any. */
 const sources = new WeakMap<EventRecord, EventData>();
 
-/** Most answers say nothing new: then no record is made only to find that out. */
-function toRecord(held: EventsState["byUuid"], data: EventData): EventRecord {
-  const { id = null, layerId, instanceStartTs, ownerId } = data;
+/**
+ * Most answers say nothing new: then no record is made only to find that out. The owner isn't compared
+ * with the data, which seldom name one: the uuid does.
+ */
+function toRecord(
+  held: EventsState["byUuid"],
+  data: EventData,
+  ownerId: string | null,
+): EventRecord {
+  const { id = null, layerId, instanceStartTs } = data;
   const present = held.get(EventRecord.makeUUID(id, layerId, instanceStartTs, ownerId));
   if (present && isEqual(sources.get(present), data)) {
     return present;
   }
-  const event = reuse(present, new EventRecord(data));
+  const event = reuse(present, new EventRecord({ ...data, ownerId }));
   sources.set(event, data);
   return event;
 }

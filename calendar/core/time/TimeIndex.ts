@@ -63,7 +63,7 @@ export function selectInRange<Item>(
   index: TimeIndex<Item>,
   start: number,
   end: number,
-): DayBucket<Item> {
+): Map<string, Item> {
   const first = getTimePath(start).map(Number);
   const last = getTimePath(end).map(Number);
   const open = <Value>(branches: Keyed<Value>[], level: number) =>
@@ -74,5 +74,6 @@ export function selectInRange<Item>(
         )
         .map(([, value]) => value),
     );
-  return ImmutableMap<string, Item>().merge(...open(open(open(open([index], 0), 1), 2), 3));
+  const days = open(open(open(open([index], 0), 1), 2), 3);
+  return new Map(days.flatMap((day) => [...day]));
 }
