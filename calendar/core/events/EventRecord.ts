@@ -111,6 +111,11 @@ export class EventRecord extends ImmutableRecord<EventRecordFields>({
     return this.repetition !== null;
   }
 
+  /** Then "one day or the whole series?" has to be asked. */
+  get isOneOfMany(): boolean {
+    return this.isSeries || this.isRecurrence;
+  }
+
   /** It waits for the user's answer. */
   get isWithoutDecision(): boolean {
     return Boolean(

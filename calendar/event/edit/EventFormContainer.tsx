@@ -59,8 +59,7 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
     // may have been moved meanwhile, which loses nothing that was typed.
     const state = store.getState();
     const stored = getFormInitialValuesSelector(form)(state);
-    const isKeptWhenMoved =
-      !event.isSeries && !event.isRecurrence && isFormChangedSelector(form)(state);
+    const isKeptWhenMoved = !event.isOneOfMany && isFormChangedSelector(form)(state);
     const isOther =
       stored?.id !== initialValues.id ||
       (stored?.instanceStartTs !== initialValues.instanceStartTs && !isKeptWhenMoved);
@@ -72,7 +71,7 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
 
   useEffect(() => {
     // A calendar that was chosen for the whole series: saved with one event, it would move them all.
-    if ((event.isSeries || event.isRecurrence) && !applyToFuture && event.layerId) {
+    if (event.isOneOfMany && !applyToFuture && event.layerId) {
       store.dispatch(change(form, "layerId", event.layerId));
     }
   }, [store, form, event, applyToFuture]);
@@ -114,9 +113,8 @@ function OpenEvent(props: EventFormContainerProps & { event: EventRecord }) {
   };
 
   const handleDelete = (isForSeries = false) => {
-    const isOneOfMany = event.isSeries || event.isRecurrence;
     const ofMany = isForSeries ? "Удалить все события серии" : "Удалить только это событие";
-    sendMetric(isOneOfMany ? ofMany : "Удалить");
+    sendMetric(event.isOneOfMany ? ofMany : "Удалить");
     remove((answers) => eventActions.deleteEvent({ ...answers, applyToFuture: isForSeries }));
   };
 

@@ -108,7 +108,7 @@ function Buttons() {
         {editing && rights.canDelete && (
           <EventFormDelete
             form={form}
-            multiply={editing.event.isSeries || editing.event.isRecurrence}
+            multiply={editing.event.isOneOfMany}
             applyToFuture={editing.applyToFuture}
             disabled={readOnly || isBusy}
             onDelete={editing.onDelete}

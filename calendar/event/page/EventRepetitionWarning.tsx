@@ -7,7 +7,7 @@ import styles from "./EventForm.module.css";
 /** Tells whether one event or its series is edited, and leads to the other. */
 export function EventRepetitionWarning() {
   const { editing, rights } = useEventForm();
-  if (!editing || rights.canAttach || !(editing.event.isSeries || editing.event.isRecurrence)) {
+  if (!editing || rights.canAttach || !editing.event.isOneOfMany) {
     return null;
   }
   const { applyToFuture, event } = editing;

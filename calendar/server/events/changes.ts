@@ -223,7 +223,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
         const { externalId, instanceStartTs } = event;
         yield* remove(() => api.delete({ event, applyToFuture }));
         let newEvents: readonly (EventData | EventRecord)[] = [];
-        if (externalId !== null && !applyToFuture && (event.isSeries || event.isRecurrence)) {
+        if (externalId !== null && !applyToFuture && event.isOneOfMany) {
           const events = yield* readBack(externalId);
           const held = yield* getHeldCopies(event);
           newEvents = events ?? held.filter((copy) => copy.instanceStartTs !== instanceStartTs);

@@ -34,10 +34,9 @@ export function TouchEventFormRows() {
   const { isCorp } = Environment;
   const { canChangeOrganizer } = rights;
   const readOnly = useSelector(isReadOnly);
-  const isOneOfMany = editing && (editing.event.isSeries || editing.event.isRecurrence);
   return (
     <>
-      {isEditing && isOneOfMany && <TouchRepetitionWarning editing={editing} />}
+      {isEditing && editing?.event.isOneOfMany && <TouchRepetitionWarning editing={editing} />}
       <TouchNameField />
       <TouchDescriptionField />
       {isEditing && rights.canEdit && !readOnly && <VideoRow />}

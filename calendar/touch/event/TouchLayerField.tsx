@@ -47,8 +47,7 @@ function LayerField() {
   const picker = usePicker(leave);
 
   // One event of a series can't leave the calendar of the others.
-  const isWhole =
-    !editing || editing.applyToFuture || !(editing.event.isSeries || editing.event.isRecurrence);
+  const isWhole = !editing || editing.applyToFuture || !editing.event.isOneOfMany;
   const isEditable = isEditing && writable.length > 1 && (!editing || (rights.canMove && isWhole));
   if (!isEditable && (rights.canAttach || layers.length < 2)) {
     return null;

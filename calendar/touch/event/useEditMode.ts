@@ -83,8 +83,7 @@ export function useEditMode(isCovered: boolean): EditMode {
   };
 
   const start = () => {
-    const isOneOfMany = editing?.event.isSeries || editing?.event.isRecurrence;
-    if (isOneOfMany && !rights.canDetach && (rights.canEdit || rights.canInvite)) {
+    if (editing?.event.isOneOfMany && !rights.canDetach && (rights.canEdit || rights.canInvite)) {
       partQuestion.open();
     } else {
       enter();

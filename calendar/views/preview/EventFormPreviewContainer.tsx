@@ -29,8 +29,8 @@ function useShownEvent(): EventRecord | undefined {
   return last.current;
 }
 
-const getDeletionLabel = ({ isSeries, isRecurrence }: EventRecord, applyToFuture: boolean) => {
-  if (!isSeries && !isRecurrence) {
+const getDeletionLabel = ({ isOneOfMany }: EventRecord, applyToFuture: boolean) => {
+  if (!isOneOfMany) {
     return "Удалить";
   }
   return applyToFuture ? "Удалить все события серии" : "Удалить только это событие";

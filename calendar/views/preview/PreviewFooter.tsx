@@ -35,7 +35,6 @@ export function PreviewFooter(props: PreviewFooterProps) {
   const { event, form, deleting, showDecision = true, sendMetric } = props;
   const { actions } = event;
   const readOnly = useSelector(isShownReadOnly);
-  const isOneOfSeveral = event.isSeries || event.isRecurrence;
 
   if (event.repetitionNeedsConfirmation && !readOnly) {
     return (
@@ -56,7 +55,7 @@ export function PreviewFooter(props: PreviewFooterProps) {
           uuid={event.uuid}
           canAnswer={!readOnly}
           decision={event.decision}
-          multiplyRejection={isOneOfSeveral}
+          multiplyRejection={event.isOneOfMany}
           sendMetric={sendMetric}
           onChange={props.onDecisionChange}
         />
@@ -83,7 +82,7 @@ export function PreviewFooter(props: PreviewFooterProps) {
             <EventFormDelete
               form={form}
               disabled={readOnly || deleting}
-              multiply={isOneOfSeveral}
+              multiply={event.isOneOfMany}
               applyToFuture={false}
               onDelete={props.onDelete}
             />
@@ -101,7 +100,7 @@ function EditButton({
   deleting,
   sendMetric,
 }: Pick<PreviewFooterProps, "event" | "deleting" | "sendMetric">) {
-  const { actions, isSeries, isRecurrence } = event;
+  const { actions, isSeries, isOneOfMany } = event;
   const canEdit = Boolean(actions.edit || actions.invite);
   const query = getShowDateQuery();
   const singleUrl = getEventOccurrenceUrl(event, query);
@@ -112,7 +111,7 @@ function EditButton({
       title={Localizer.get("event", canEdit ? "button_edit" : "button_show")}
       glyph={canEdit ? SvgIcon.GLYPHS.edit : SvgIcon.GLYPHS.eye}
       readOnly={deleting}
-      withChoice={(isSeries || isRecurrence) && !actions.detach && canEdit}
+      withChoice={isOneOfMany && !actions.detach && canEdit}
       url={isSeries && !canEdit ? seriesUrl : singleUrl}
       singleUrl={singleUrl}
       seriesUrl={seriesUrl}

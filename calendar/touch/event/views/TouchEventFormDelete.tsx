@@ -44,7 +44,7 @@ export function TouchEventFormDelete({ editing }: { editing: Editing }) {
     text: Localizer.get("event", "deletingPrompt_deleteSeriesInstance"),
     onClick: () => remove(false),
   };
-  const isOneOfMany = event.isSeries || event.isRecurrence;
+  const { isOneOfMany } = event;
   const [other, likely] = !isOneOfMany
     ? [
         { text: Localizer.get("event", "deletingPrompt_cancel"), onClick: close },
