@@ -421,10 +421,13 @@ it("saves an event for which only the server is to find a room", async () => {
   await expect.poll(() => page.asked("update-event-resources-booking")).toHaveLength(1);
 });
 
-it("leaves the server's search for rooms alone until it has told of it", async () => {
+it.each<[string, boolean | string[]]>([
+  ["until it has told of it", true],
+  ["when it shows that only to others", ["jana.vogel"]],
+])("leaves the server's search for rooms alone %s", async (_, autofit) => {
   const page = await openCalendar("/event/1009", {
     environment: { isCorp: true },
-    dynamicConfig: { features: { autofit: true } },
+    dynamicConfig: { features: { autofit } },
     prepare: ({ site: { server } }) => {
       server.calendar.bookings.set(1009, [1]);
       server.hold("get-event-resources-booking");

@@ -14,7 +14,6 @@ import {
 import { draftActions, eventActions } from "../../core/events/actions.ts";
 import { EventRecord } from "../../core/events/EventRecord.ts";
 import { initialize } from "../../core/forms/actions.ts";
-import { isAutofitEnabled } from "../../core/status/selectors.ts";
 import type { CalendarState } from "../../core/store/state.ts";
 import { useRequest } from "../../core/store/useRequest.ts";
 import type { SendMetric } from "../fields/fieldProps.ts";
@@ -141,8 +140,6 @@ export function useEventSaving(props: OpenEventProps) {
       const newEvent = prepareEventValuesForServer(values, initial, event.actions);
       // A series lies in one calendar as a whole.
       const isMoved = Boolean(event.layerId) && String(newEvent.layerId) !== String(event.layerId);
-      // Until the server has told where it looks for rooms, it is left to its search.
-      const isSearchKnown = values.isAutofitOn !== undefined || !isAutofitEnabled(state);
       store.dispatch(
         eventActions.updateEvent({
           oldEvent: event,
@@ -155,9 +152,11 @@ export function useEventSaving(props: OpenEventProps) {
               () => resolveForm(newEvent),
               rejectForm,
             ),
-          officesToStartBooking: isSearchKnown
-            ? getOfficesToStartBooking(values.resources, values.isAutofitOn)
-            : undefined,
+          // Until the server has told where it looks for rooms, it is left to its search.
+          officesToStartBooking:
+            values.isAutofitOn === undefined
+              ? undefined
+              : getOfficesToStartBooking(values.resources, values.isAutofitOn),
         }),
       );
     });
