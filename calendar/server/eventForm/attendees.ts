@@ -49,7 +49,7 @@ function* addPeople(
 }
 
 /** A series that was opened from a changed day has that day's id in its form, and other guests. */
-function* getShownId(externalId: EventFormValues["externalId"], id: EventId): Saga<EventId> {
+export function* getShownId(externalId: EventFormValues["externalId"], id: EventId): Saga<EventId> {
   const shown = yield* select(({ eventDraft }) => eventDraft);
   return externalId && shown?.externalId === externalId ? (shown.id ?? id) : id;
 }

@@ -8,6 +8,7 @@ import { DAY, format, HOUR } from "../../core/dates/dates.ts";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
 import type { EventFormValues } from "../../core/eventForm/EventFormValues.ts";
 import { isEventFormChanged } from "../../core/eventForm/isEventFormChanged.ts";
+import { draftActions } from "../../core/events/actions.ts";
 import type { EventMember } from "../../core/events/EventData.ts";
 import { initialize } from "../../core/forms/actions.ts";
 import { Environment } from "../../core/runtime/environment.ts";
@@ -135,6 +136,20 @@ it("leaves it to the user whether rooms are booked by themselves", async () => {
   // One that was looked up for the form.
   dispatch(initialize(form, { ...getInitial(), resources }, { keepDirty: true }));
   expect(getValues()).toMatchObject({ isAutofitEnabled: false });
+});
+
+it("shows the search for the rooms of a series, though its form bears a changed day's id", async () => {
+  const values = { id: 77, externalId: "series" };
+  const { form, dispatch, server, settle, getValues, getInitial } = await openMeeting(values, {
+    autofit: true,
+  });
+  const initial = getInitial();
+  await settle();
+  server.calendar.bookings.set(1001, [HAMBURG]);
+  dispatch(draftActions.createDraft({ id: 1001, externalId: values.externalId }));
+  dispatch(initialize(form, initial));
+  await settle();
+  expect(getOffices(getValues())).toEqual([HAMBURG]);
 });
 
 it("finds the other one's chat, which is no change of the event", async () => {

@@ -36,6 +36,7 @@ import type { EventsApi } from "../events/EventsApi.ts";
 import { call, type Saga, select } from "../saga/effects.ts";
 import { every, latest } from "../saga/sagaGroup.ts";
 import { attempt } from "./attempt.ts";
+import { getShownId } from "./attendees.ts";
 import type { EventFormApi } from "./EventFormApi.ts";
 import type { MeetingPlanner, PlanningStep } from "./MeetingPlanner.ts";
 import { getKeptOrganizer, updateZoomPlanType } from "./organizer.ts";
@@ -155,7 +156,7 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
       return;
     }
     try {
-      const eventId = Number(values.id);
+      const eventId = Number(yield* getShownId(values.externalId, values.id));
       yield put(setAutofit(yield* call(() => eventsApi.getEventResourcesBooking({ eventId }))));
     } catch (error) {
       yield put(none);
