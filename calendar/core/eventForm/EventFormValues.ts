@@ -62,6 +62,8 @@ export interface EventFormValues {
   /** Rooms are booked by the server after saving. */
   isAutofitOn?: boolean;
   isAutofitEnabled?: boolean;
+  /** The offices in which the server was looking for rooms before. */
+  searchedOffices?: readonly number[];
   suggestedIntervals?: readonly Interval[] | null;
   /** Nothing while it is being asked for. */
   zoomCreatorPlanType?: number | null;
@@ -75,6 +77,7 @@ type FormOnly =
   | "repeat"
   | "subscribers"
   | "resourcesFilter"
+  | "searchedOffices"
   | "ignoreUsersEvents"
   | "considerOptionalAttendees"
   | "totalAttendees"

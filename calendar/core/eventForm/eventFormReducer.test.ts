@@ -125,6 +125,7 @@ it("lays the rows for which the server looks for rooms behind the chosen ones", 
     resources: [room(5, 4), { officeId: 5, resource: null }, { officeId: 7, resource: null }],
     isAutofitOn: true,
     isAutofitEnabled: true,
+    searchedOffices: [5, 7],
   });
   const none = run({ resources }, setAutofit({ status: null, officeIds: [] }));
   expect(none).toEqual({ resources, isAutofitOn: false, isAutofitEnabled: true });

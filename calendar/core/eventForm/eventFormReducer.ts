@@ -118,6 +118,7 @@ const reduceValues = createMergeReducer<Values, Actions>(
             resources: [...chosen, ...officeIds.map((officeId) => ({ officeId, resource: null }))],
             isAutofitOn: true,
             isAutofitEnabled: true,
+            searchedOffices: officeIds,
           }
         : { isAutofitOn: false, isAutofitEnabled: chosen.length < resources.length };
     },

@@ -25,6 +25,7 @@ export function prepareEventValuesForServer(
     "repetition",
     "resources",
     "resourcesFilter",
+    "searchedOffices",
     "shouldCheckAvailability",
     "subscribers",
     "totalAttendees",

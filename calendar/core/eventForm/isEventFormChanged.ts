@@ -19,6 +19,7 @@ export function isEventFormChanged(initial: Given, current: Given): boolean {
       "oneToOneWithCurrentUserOpponentTelegramAccount",
       "organizer",
       "resourcesFilter",
+      "searchedOffices",
       "subscribers",
       "suggestedIntervals",
       "zoomCreatorPlanType",

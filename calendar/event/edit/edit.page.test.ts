@@ -32,6 +32,16 @@ async function openLighting(changes: Partial<KeptEvent> = {}): Promise<LoadedCal
   return page;
 }
 
+/** The login has expired: the page comes back from the login page. */
+async function logIn({ view, site }: LoadedCalendar): Promise<void> {
+  site.server.disturb("get-user-status", { status: 302 });
+  await Promise.all([
+    view.waitForEvent("load"),
+    view.evaluate(() => document.dispatchEvent(new Event("visibilitychange"))),
+  ]);
+  await view.locator(TITLE).waitFor();
+}
+
 it("invites everybody again whom the server has left out of its short lists", async () => {
   const people = (count: number) =>
     Object.fromEntries(
@@ -91,17 +101,12 @@ it("saves after others were quicker, with their changes and the user's", async (
 
 it("brings typed text back from the login page, though others have moved the event meanwhile", async () => {
   const page = await openLighting();
-  const { view, site } = page;
+  const { view } = page;
   const event = find(page, LIGHTING);
   const logInAfterMove = async () => {
     const { sequence, start, end } = event;
     Object.assign(event, { sequence: sequence + 1, start: start + HOUR, end: end + HOUR });
-    site.server.disturb("get-user-status", { status: 302 });
-    await Promise.all([
-      view.waitForEvent("load"),
-      view.evaluate(() => document.dispatchEvent(new Event("visibilitychange"))),
-    ]);
-    await view.locator(TITLE).waitFor();
+    await logIn(page);
   };
   const { start } = event;
   await logInAfterMove();
@@ -440,4 +445,24 @@ it.each<[string, boolean | string[]]>([
   // The week asks for its to-dos last.
   await expect.poll(() => page.asked("get-uncompleted-todo-items")).not.toEqual([]);
   expect(page.asked("update-event-resources-booking")).toEqual([]);
+});
+
+it("knows through a lost login and others' changes whether the server's search for rooms is to end", async () => {
+  const page = await openCalendar("/event/1009", {
+    environment: { isCorp: true },
+    dynamicConfig: { features: { autofit: true } },
+    prepare: ({ site }) => void site.server.calendar.bookings.set(1009, [1]),
+  });
+  const { view, site } = page;
+  const cancel = view.getByText("Cancel automatically book");
+  await cancel.waitFor();
+  await logIn(page);
+  expect(await view.locator(SAVE).isDisabled()).toBe(true);
+  await cancel.click();
+  await logIn(page);
+  find(page, "Call the ferry company").sequence += 1;
+  await view.locator(SAVE).click();
+  await view.getByText("Another user has already changed the event.").waitFor();
+  await view.locator(SAVE).click();
+  await expect.poll(() => site.server.calendar.bookings.get(1009)).toEqual([]);
 });
