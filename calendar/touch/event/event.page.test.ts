@@ -76,6 +76,26 @@ it("gives typed text up only after a yes, whichever way the user goes back", asy
   expect(await page.sent("close")).toEqual([]);
 });
 
+it("begins an edit after one that was given up with the first reminders and search for rooms", async () => {
+  const page = await openEvent("/event/1008", {
+    environment: { isCorp: true },
+    dynamicConfig: { features: { autofit: true } },
+    prepare: ({ site }) => void site.server.calendar.bookings.set(1008, [2]),
+  });
+  const { view } = page;
+  const search = view.getByText("Looking for a meeting room in Old Granary");
+  const makeWholeDay = async () => {
+    await search.waitFor();
+    await edit(page);
+    await view.getByLabel("All day").tap({ force: true });
+    await view.getByText("At 09:00 on day of event").waitFor();
+  };
+  await makeWholeDay();
+  await close(page);
+  await view.getByText("Yes", { exact: true }).tap();
+  await makeWholeDay();
+});
+
 it("hears no late answer for an edit that was given up: the next one goes on", async () => {
   const page = await openEvent("/event/1008");
   const { view, site } = page;

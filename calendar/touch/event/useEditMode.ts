@@ -3,7 +3,8 @@ import { useDispatch, useSelector, useStore } from "react-redux";
 import { useBackStep } from "../../common/useBackStep.ts";
 import { AnalyticsCounter } from "../../core/analytics/AnalyticsCounter.ts";
 import { eventFormActions } from "../../core/eventForm/actions.ts";
-import { reset } from "../../core/forms/actions.ts";
+import { getFormInitialValuesSelector } from "../../core/eventForm/selectors.ts";
+import { initialize } from "../../core/forms/actions.ts";
 import { useSubmission } from "../../core/forms/Form.tsx";
 import { appHistory } from "../../core/router/appHistory.ts";
 import { queryParams, toSearch } from "../../core/router/queryParams.ts";
@@ -95,7 +96,11 @@ export function useEditMode(isCovered: boolean): EditMode {
     leavingQuestion.close();
     // What is still being saved: its answer must not end the next edit.
     submission.end();
-    dispatch(reset(form));
+    // Not only reset: its reminders, and the server's search for rooms, follow from a form's start.
+    const initial = getFormInitialValuesSelector(form)(store.getState());
+    if (initial) {
+      dispatch(initialize(form, initial));
+    }
     // Who is free was found out after the form had begun.
     dispatch(eventFormActions.checkAvailabilities({ form })());
     wasEditStarted.current = false;
