@@ -122,10 +122,11 @@ const reduceValues = createMergeReducer<Values, Actions>(
           }
         : { isAutofitOn: false, isAutofitEnabled: chosen.length < resources.length };
     },
-    [eventFormActions.updateResourcesAutofit.type]: ({ resources = [] }) =>
-      resources.some(({ resource }) => !resource)
-        ? { isAutofitEnabled: true }
-        : { isAutofitEnabled: false, isAutofitOn: false },
+    [eventFormActions.updateResourcesAutofit.type]: ({ resources = [], isAutofitOn }) => {
+      const isAutofitEnabled = resources.some(({ resource }) => !resource);
+      // What the server hasn't told yet stays unknown.
+      return { isAutofitEnabled, isAutofitOn: isAutofitOn && isAutofitEnabled };
+    },
 
     [eventFormActions.setSuggestedIntervals.type]: (_, { payload }) => ({
       suggestedIntervals: payload.intervals,

@@ -152,6 +152,21 @@ it("shows the search for the rooms of a series, though its form bears a changed 
   expect(getOffices(getValues())).toEqual([HAMBURG]);
 });
 
+it("doesn't take it for an end of the server's search for rooms that nothing is known of it", async () => {
+  const values = { id: 1, resources: [{ officeId: BERLIN, resource: null }] };
+  const { form, dispatch, server, settle, set, getValues, getInitial } = await openMeeting(values, {
+    autofit: true,
+  });
+  const initial = getInitial();
+  await settle();
+  server.disturb("get-event-resources-booking", { error: { name: "unknown" } });
+  dispatch(initialize(form, initial));
+  await settle();
+  expect(getValues()).toMatchObject({ isAutofitEnabled: true });
+  set({ resources: [{ officeId: BERLIN, resource: heron }] });
+  expect(getValues().isAutofitOn).toBeUndefined();
+});
+
 it("finds the other one's chat, which is no change of the event", async () => {
   const { settle, getValues, getInitial } = await openMeeting({ id: 1, attendees: [berliner] });
   await settle();

@@ -150,16 +150,16 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
   function* setResourcesAutofit(form: string): Saga {
     const setAutofit = eventFormActions.setResourcesAutofit({ form });
     const values = yield* select(getFormValuesSelector(form));
-    const none = setAutofit({ status: null, officeIds: [] });
     if (!values?.id) {
-      yield put(none);
+      yield put(setAutofit({ status: null, officeIds: [] }));
       return;
     }
     try {
       const eventId = Number(yield* getShownId(values.externalId, values.id));
       yield put(setAutofit(yield* call(() => eventsApi.getEventResourcesBooking({ eventId }))));
     } catch (error) {
-      yield put(none);
+      // It may be looking for rooms: only whoever presses the switch changes that.
+      yield put(eventFormActions.updateResourcesAutofit({ form })());
       throw error;
     }
   }
