@@ -181,6 +181,13 @@ it("brings the quoted mail once, without anything that could run", async () => {
   expect(await page.view.locator(".strike").count()).toBe(0);
 });
 
+it("brings a log of many lines", async () => {
+  const getQuote = "<br>".repeat(130_000);
+  const page = await openCompose("", { values: { render_show_quote: true }, native: { getQuote } });
+  await page.tap("text=Show quoted text");
+  expect(await page.view.locator("br").count()).toBe(130_000);
+});
+
 it("runs no handler that the body brings, also after a quote is parted", async () => {
   const page = await openCompose(
     'Hi<img src="data:," onerror="Compose.stolen()"><blockquote>one| two</blockquote>',

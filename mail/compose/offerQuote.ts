@@ -1,4 +1,5 @@
 import { cleanMail, parseInertly } from "../shared/cleanMail.ts";
+import { extractContent } from "../shared/extractContent.ts";
 
 /** The strip below the content brings the earlier message, once. */
 export function offerQuote(suffix: string, onChange: () => void): void {
@@ -7,7 +8,9 @@ export function offerQuote(suffix: string, onChange: () => void): void {
   strip?.addEventListener("click", () => {
     strip.remove();
     const quote = cleanMail(parseInertly(Compose.getQuote()));
-    document.getElementById(`content${suffix}`)?.append(...(quote?.childNodes ?? []));
+    if (quote) {
+      document.getElementById(`content${suffix}`)?.append(extractContent(quote));
+    }
     Compose.quoteExpanded();
     onChange();
   });

@@ -1,3 +1,4 @@
+import { extractContent } from "../../../shared/extractContent.ts";
 import { nextNumber } from "../../nextNumber.ts";
 import type { PluginsEngine } from "../../PluginsEngine.ts";
 import type { PluginData, ViewerPlugin } from "../../plugin.ts";
@@ -39,7 +40,7 @@ export class DarkenMessagePlugin implements ViewerPlugin {
         try {
           this.darken(body);
         } finally {
-          tree.append(...body.childNodes);
+          tree.append(extractContent(body));
         }
       }
     }

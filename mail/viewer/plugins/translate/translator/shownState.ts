@@ -1,3 +1,4 @@
+import { extractContent } from "../../../../shared/extractContent.ts";
 import type { PluginsEngine } from "../../../PluginsEngine.ts";
 import { SpamMessageBar } from "../../bars/SpamMessageBar.tsx";
 import { restore } from "../../bars/spam/spamNodes.ts";
@@ -33,7 +34,7 @@ export async function replaceBody(
       }
     }
     bodyNode.textContent = "";
-    bodyNode.append(...body.childNodes);
+    bodyNode.append(extractContent(body));
     isReplaced = true;
   });
   for (const plugin of isReplaced ? engine.plugins : []) {

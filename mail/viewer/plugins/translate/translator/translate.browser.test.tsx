@@ -129,6 +129,16 @@ test("links, pictures and colours follow the message, not the time of its transl
   await vi.waitFor(() => expect(look()).toEqual(plain));
 });
 
+test("a log of many lines is shown in the dark theme, and translated", async () => {
+  const body = `${"<br>".repeat(130_000)}Ende`;
+  const plugin = new DarkenMessagePlugin();
+  const { text, press, turns } = await show({ body, shouldDarkenMessage: true }, plugin);
+  expect(text()).toBe("Ende");
+  press("TranslateControls-Button");
+  await turns("translated");
+  expect(text()).toBe("Ende (en)");
+});
+
 test("a script is fetched once, and another than the expected one is refused", async () => {
   expect(loadScript(service.script, service.integrity)).toBe(loadScript(service.script, ""));
   const other = URL.createObjectURL(new Blob(["window.isTaken = true"]));
