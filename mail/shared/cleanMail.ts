@@ -21,6 +21,12 @@ const KEPT = {
 /** What a form lists under its name or id. */
 const FIELDS = "button, fieldset, img, inline-image, input, object, output, select, textarea";
 
+/**
+ * A stray "<" makes an attribute of each word up to the next ">", and the cleaner's work grows with
+ * the square of their number. No element needs as many.
+ */
+const STRAY_ATTRIBUTES = /(<[^ <>]*)(?: [^ ][^ =]*="[^"]*"){1000,}/g;
+
 /** Nothing loads or runs in the document that the element belongs to. */
 export function parseInertly(markup: string): HTMLElement {
   const container = document.implementation.createHTMLDocument("").createElement("div");
@@ -43,7 +49,8 @@ export function cleanMail(container: HTMLElement): Element | null {
     style.textContent = escapeMarkup((style.textContent ?? "").replace(/<!--/g, ""));
   }
   dropHidingNames(container);
-  const mail = DOMPurify.sanitize(container.innerHTML, { ...KEPT, RETURN_DOM: true });
+  const markup = container.innerHTML.replace(STRAY_ATTRIBUTES, "$1");
+  const mail = DOMPurify.sanitize(markup, { ...KEPT, RETURN_DOM: true });
   if (mail) {
     dropEmbeddedPages(mail);
     dropDocumentNames(mail);

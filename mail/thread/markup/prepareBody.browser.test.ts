@@ -192,6 +192,11 @@ it.each([
     of: "<p>Write to &lt;ann@example.com&gt;<!-- signature --></p>",
     gives: "<p>Write to &lt;ann@example.com&gt;</p>",
   },
+  // The words behind a stray "<", too many for the cleaner.
+  {
+    of: `a <b${Array.from({ length: 1000 }, (_, word) => ` data-${word}`).join("")}>c</b>`,
+    gives: "a <b>c</b>",
+  },
 ])("makes of $of: $gives", ({ of, gives = of }) => {
   expect(messageprocess(toDomElement(of), "7")).toBe(gives);
 });
