@@ -43,9 +43,12 @@ it("brings an older message and deletes it, all with the mouse", async () => {
   await view.getByText("operation.selected").waitFor();
 });
 
-it("takes a smart reply and sends it", async () => {
+it("takes a smart reply to a mail that was read, and sends it", async () => {
   await open("Cinema tonight?");
-  await thread().getByText("Yes, please get them!").click();
+  const answer = thread().getByText("Yes, please get them!");
+  await answer.waitFor();
+  await thread().locator(".unread_ico").first().waitFor({ state: "detached" });
+  await answer.click();
   await thread().getByLabel("WEMU_ReactQuickReplySend").click();
   await expect.poll(() => thread().locator("[data-mid]").count()).toBe(2);
 });

@@ -43,8 +43,11 @@ export const threadAnswers: Record<string, Answer> = {
   "quickReply.input": takeTypedText,
   "quickReply.submit": (thread, mid = "") => sendReply(thread, mid),
   "quickReply.compose.tap": (thread, mid = "") => composeReply(thread, mid),
-  "quickReply.suggestions.suggestion.tap": ({ phone }, mid = "", text = "") =>
-    phone.call("thread.setQRValues", { [mid]: text }),
+  "quickReply.suggestions.suggestion.tap": (thread, mid = "", text = "") => {
+    thread.phone.call("thread.setQRValues", { [mid]: text });
+    // The page reports what it was given only when it next draws the box.
+    takeTypedText(thread, mid, text);
+  },
   "quickReply.suggestions.suggestion.close": (thread, mid = "", text = "") =>
     dropSuggestion(thread, mid, text),
   "quickReply.suggestions.dismiss": (thread, mid = "") => dropSuggestion(thread, mid),
