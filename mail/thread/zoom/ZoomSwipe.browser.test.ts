@@ -242,6 +242,20 @@ test("the line under the finger stays there when a long mail gets small again", 
   expect(lineRead()).toBeCloseTo(read, -0.5);
 });
 
+test("a picture that comes late moves no reader of a wide mail", async () => {
+  const { engine } = showFitted(`<div style="width: 600px"><img>${LINES}</div>`);
+  scrollTo(0, 1000);
+  const read = lineRead();
+  const image = document.querySelector("img") ?? new Image();
+  const svg = '<svg xmlns="http://www.w3.org/2000/svg" width="600" height="300"/>';
+  image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+  await image.decode();
+  // The browser goes with the line before the fit.
+  await vi.waitFor(() => expect(scrollY).toBeGreaterThan(1100));
+  engine.init();
+  expect(lineRead()).toBeCloseTo(read, -0.5);
+});
+
 test("whoever opens a wide quote or turns the screen still sees the same line", async () => {
   const { engine } = showFitted(`<div id="quote">Quote</div>${LINES}`);
   scrollTo(0, 1000);

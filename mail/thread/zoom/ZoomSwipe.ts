@@ -128,7 +128,14 @@ export class ZoomSwipe {
       // Pictures that have come may have pushed the line that is read out of the box: the page
       // would keep the next mail in its place. An enlarged mail scrolls in its box.
       const height = Math.max(this.originalSize.h, getSize(zoomable).h) * this.defZoom;
+      const isScrolled = scrollY > 0;
       container.style.minHeight = `${height}px`;
+      if (isScrolled) {
+        // From here on the browser must not scroll after the line: it would follow it into a width
+        // that is only tried, and not back.
+        getSize(container);
+        zoomable.style.setProperty("overflow-anchor", "none");
+      }
     }
     const returnToPlace = this.lastTouch && holdPlace(this.lastTouch);
     // Content that measures itself stays out of the flow, which spares it a second layout. Its box
