@@ -39,14 +39,33 @@ export const toCssEscape = (character: string) => `\\${character.codePointAt(0)?
 /** Inside of CSS strings, the only place where it matters, the text stays the same. */
 export const escapeMarkup = (css: string) => css.replace(/<(?=[/!?\w])/g, toCssEscape);
 
+/** Far more than any mail needs. Browsers die of styles some thousand deep, and the page with them. */
+const MAX_DEPTH = 500;
+
+function isTooDeep(css: string): boolean {
+  let depth = 0;
+  // Most attributes are too short for it.
+  const brackets = css.length > MAX_DEPTH ? css.match(/[(){}]/g) : null;
+  return (brackets ?? []).some((bracket) => {
+    depth = /[({]/.test(bracket) ? depth + 1 : Math.max(depth - 1, 0);
+    return depth > MAX_DEPTH;
+  });
+}
+
+// Not only "style" holds styles: drawings have them in "fill", "width" and many more.
+DOMPurify.addHook("uponSanitizeAttribute", (_element, attribute) => {
+  attribute.keepAttr = !isTooDeep(attribute.attrValue);
+});
+
 /**
  * The container's content without anything that could run. Every script of a page can reach the
  * native application, so all markup that comes from a mail passes through this.
  */
 export function cleanMail(container: HTMLElement): Element | null {
   for (const style of container.querySelectorAll("style")) {
+    const css = style.textContent ?? "";
     // The cleaner would take a comment or a string in it for hidden markup and drop the element.
-    style.textContent = escapeMarkup((style.textContent ?? "").replace(/<!--/g, ""));
+    style.textContent = isTooDeep(css) ? "" : escapeMarkup(css.replace(/<!--/g, ""));
   }
   dropHidingNames(container);
   const markup = container.innerHTML.replace(STRAY_ATTRIBUTES, "$1");

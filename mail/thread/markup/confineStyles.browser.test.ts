@@ -112,3 +112,11 @@ it("leaves the size and place of the body to the page", () => {
   expect([body?.position, body?.padding]).toEqual(["static", "3px"]);
   expect([text?.position, text?.width]).toEqual(["fixed", "10px"]);
 });
+
+it("drops styles that are nested too deep for the browser, and no others", () => {
+  const deep = `<style>${"@media all {".repeat(6000)}</style>
+    <i style="width: ${"var(--a, ".repeat(3000)}"></i>`;
+  document.body.innerHTML = card("7", prepareBody(`${deep}<style>i { top: 1px }</style>`, "7"));
+  expect(document.body.querySelectorAll("style")).toHaveLength(1);
+  expect(document.querySelector("i")?.attributes).toHaveLength(0);
+});
