@@ -497,8 +497,7 @@ it("looks for rooms on the saved days of a series alone, also where others begin
   const getSearched = () =>
     getSent("update-event-resources-booking").map((search) => Object(search).eventId);
 
-  // The week is read back, but the new event isn't found.
-  server.disturb("get-events", {});
+  // The new event isn't found.
   server.disturb("get-events", { error: { name: "down" } });
   await save("Lost", SAMPLE_NOW + DAY, SAMPLE_NOW + HOUR);
   // A server may count as it likes.
@@ -507,6 +506,20 @@ it("looks for rooms on the saved days of a series alone, also where others begin
   await vi.waitFor(() => expect(getSearched()).toEqual([day]));
   const rest = await save("Swim", SAMPLE_NOW - DAY, SAMPLE_NOW - 2 * DAY, true);
   await vi.waitFor(() => expect(getSearched()).toEqual([day, rest]));
+});
+
+it("looks for rooms before the form has gone: the page may be closed with it", async () => {
+  Object.assign(Environment, { isCorp: true });
+  onTestFinished(() => void Object.assign(Environment, { isCorp: false }));
+  const { dispatch, find, getSent, server } = await openWeek();
+  const oldEvent = find(STAND_UP);
+  const { id, sequence, start, end } = oldEvent;
+  const newEvent = { ...picnic, id, sequence, start, end };
+  server.disturb("get-events", {});
+  // The week is still being read back.
+  onTestFinished(server.hold("get-events"));
+  dispatch(eventActions.updateEvent({ oldEvent, newEvent, officesToStartBooking: [1] }));
+  await vi.waitFor(() => expect(getSent("update-event-resources-booking")).toHaveLength(1));
 });
 
 it("keeps a colleague's week whole when one of her events is changed", async () => {

@@ -1,5 +1,5 @@
 import { isEqual, pick } from "es-toolkit";
-import { put } from "redux-saga/effects";
+import { fork, put } from "redux-saga/effects";
 import { sendCreateEventError, sendCreateEventSuccess } from "../../core/bridge/messages.ts";
 import { parse } from "../../core/dates/dates.ts";
 import type { EventPayload } from "../../core/eventForm/EventFormValues.ts";
@@ -141,6 +141,16 @@ export function changes(api: EventsApi, exchange: Exchange) {
       },
     });
 
+  function* bookSavedDays(change: Change, externalIds: readonly string[]): Saga {
+    const { newEvent, officesToStartBooking } = change;
+    if (officesToStartBooking && Environment.isCorp) {
+      const id = yield* findSavedId(api, change, externalIds);
+      if (id !== undefined) {
+        yield* bookRooms(api, id, officesToStartBooking, newEvent);
+      }
+    }
+  }
+
   /** What is gone already needs no second deletion: perhaps only the first one's answer was lost. */
   function* remove(send: () => Promise<unknown>): Saga {
     try {
@@ -179,17 +189,13 @@ export function changes(api: EventsApi, exchange: Exchange) {
     }),
 
     updateEvent: every(eventActions.updateEvent, function* (change) {
-      const { oldEvent, newEvent, resolveForm, officesToStartBooking } = change;
+      const { oldEvent, newEvent, resolveForm } = change;
       const { externalIds } = yield* (change.applyToFuture ? updateRest : sendUpdate)(change);
+      // Beside the rest: the page may be closed as soon as the form has gone.
+      yield fork(bookSavedDays, change, externalIds);
       yield* showUpdate(oldEvent, externalIds, change.applyToFuture);
       resolveForm?.(newEvent);
       yield* showLayer(newEvent.layerId);
-      if (officesToStartBooking && Environment.isCorp) {
-        const id = yield* findSavedId(api, change, externalIds);
-        if (id !== undefined) {
-          yield* bookRooms(api, id, officesToStartBooking, newEvent);
-        }
-      }
     }),
 
     dropEvent: every(eventActions.dropEvent, function* ({ oldEvent, newEvent }) {
