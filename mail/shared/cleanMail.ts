@@ -68,7 +68,12 @@ export function cleanMail(container: HTMLElement): Element | null {
     style.textContent = isTooDeep(css) ? "" : escapeMarkup(css.replace(/<!--/g, ""));
   }
   dropHidingNames(container);
-  const markup = container.innerHTML.replace(STRAY_ATTRIBUTES, "$1");
+  const markup = container.innerHTML;
+  const spared = markup.replace(STRAY_ATTRIBUTES, "$1");
+  if (spared !== markup) {
+    // What stood in a comment may be an element now.
+    return cleanMail(parseInertly(spared));
+  }
   const mail = DOMPurify.sanitize(markup, { ...KEPT, RETURN_DOM: true });
   if (mail) {
     dropEmbeddedPages(mail);

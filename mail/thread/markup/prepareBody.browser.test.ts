@@ -117,6 +117,13 @@ it("survives a form whose fields hide every method", () => {
   expect(prepared).not.toMatch(/"(previousSibling|parentNode|attributes)"/);
 });
 
+it("finds such fields also where a comment ends with attributes that are too many", () => {
+  const attributes = Array.from({ length: 1001 }, (_, index) => ` a${index}=" x="`).join("");
+  const field = '<form><input name="previousSibling"></form>';
+  const body = `<!-- <b c=" --><p${attributes}><xmp>"-->${field}</xmp>`;
+  expect(prepareBody(body, "7")).not.toContain("previousSibling");
+});
+
 it.each([
   `<inline-image alt="a" width="10">cid1</inline-image>`,
   `<span class="wmi-video-link">https://example.com/v</span>`,
