@@ -59,6 +59,30 @@ it.each([true, false])(
   },
 );
 
+it("keeps the end of a mail in place when pictures come there and in the mail before", async () => {
+  const page = await openPage("mail/thread");
+  const fields = { from: [], to: [], cc: [], hidden: [] };
+  const body = `<table width="600"><td><img>${"<p>Line</p>".repeat(40)}<h2>End</h2></table>`;
+  const messages = ["1", "2", "3"].map((mid) => {
+    return { mid, timestamp: 1, read: true, labels: [], fields, body };
+  });
+  await page.call("thread.addMessages", messages, false);
+  const getPlace = async () => (await page.view.locator("h2 >> nth=1").boundingBox())?.y;
+  await page.view.evaluate(
+    `document.querySelectorAll("h2")[1].scrollIntoView({ block: "center" })`,
+  );
+  await page.view.waitForTimeout(100);
+  const place = await getPlace();
+  await page.view.evaluate(() => {
+    const svg = '<svg xmlns="http://www.w3.org/2000/svg" width="600" height="900"/>';
+    for (const image of [...document.querySelectorAll("img")].slice(0, 2)) {
+      image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+    }
+  });
+  await page.view.waitForTimeout(300);
+  expect(Math.abs(Number(await getPlace()) - Number(place))).toBeLessThan(30);
+});
+
 it("keeps its length while the reader scrolls through collapsed messages", async () => {
   const page = await openPage("mail/thread");
   const fields = { from: [], to: [], cc: [], hidden: [] };

@@ -50,6 +50,8 @@ const ANIMATION_DELAY = 10;
 /** A rotated screen may settle its layout late. */
 const SECOND_RESIZE_CHECK = 500;
 const IMAGE_ZOOM = 1.4;
+/** Above it, content that fits has only been rounded. */
+const SMALLER = 0.99;
 
 /**
  * Fits content to the width of its box and lets the reader zoom it. The content is scaled by a
@@ -128,11 +130,11 @@ export class ZoomSwipe {
       // Pictures that have come may have pushed the line that is read out of the box: the page
       // would keep the next mail in its place. An enlarged mail scrolls in its box.
       const height = Math.max(this.originalSize.h, getSize(zoomable).h) * this.defZoom;
-      const isScrolled = scrollY > 0;
+      const { top } = container.getBoundingClientRect();
       container.style.minHeight = `${height}px`;
-      if (isScrolled) {
-        // From here on the browser must not scroll after the line: it would follow it into a width
-        // that is only tried, and not back.
+      // In a mail that is shown smaller, where the line is read, the browser must not scroll after it
+      // from here on: it would follow it into a width that is only tried, and not back.
+      if (this.defZoom < SMALLER && top < 0 && top + height > 0) {
         getSize(container);
         zoomable.style.setProperty("overflow-anchor", "none");
       }
