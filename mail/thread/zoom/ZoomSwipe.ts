@@ -132,8 +132,8 @@ export class ZoomSwipe {
       const height = Math.max(this.originalSize.h, getSize(zoomable).h) * this.defZoom;
       const { top } = container.getBoundingClientRect();
       container.style.minHeight = `${height}px`;
-      // In a mail that is shown smaller, where the line is read, the browser must not scroll after it
-      // from here on: it would follow it into a width that is only tried, and not back.
+      // In a mail that is shown smaller, where the line is read, the browser goes with it into the new
+      // height, and no further: it would follow it into a width that is only tried, and not back.
       if (this.defZoom < SMALLER && top < 0 && top + height > 0) {
         getSize(container);
         zoomable.style.setProperty("overflow-anchor", "none");
