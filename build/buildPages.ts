@@ -1,4 +1,4 @@
-import { copyFile, mkdir, mkdtemp, readFile, rename, rm, writeFile } from "node:fs/promises";
+import { chmod, copyFile, mkdir, mkdtemp, readFile, rename, rm, writeFile } from "node:fs/promises";
 import { dirname, join, resolve } from "node:path";
 import { buildCalendar } from "./buildCalendar.ts";
 import { buildCurtain } from "./buildCurtain.ts";
@@ -14,6 +14,8 @@ export async function buildPages(folder = join(root, "dist")): Promise<void> {
   await mkdir(dirname(folder), { recursive: true });
   const fresh = await mkdtemp(`${resolve(folder)}.new-`);
   try {
+    // A web server with a user of its own reads it, too.
+    await chmod(fresh, 0o755);
     await Promise.all([buildMail(fresh), buildCalendar(join(fresh, "calendar"))]);
     await replace(folder, fresh);
   } catch (error) {

@@ -1,3 +1,4 @@
+import { stat } from "node:fs/promises";
 import { type Browser, chromium, type Page } from "playwright";
 import { afterAll, beforeAll, beforeEach, expect, inject, it, onTestFinished } from "vitest";
 import { findChromium } from "../build/findChromium.ts";
@@ -31,6 +32,10 @@ it("has the files of pages that are open since it was last started", async () =>
   onTestFinished(() => void mail.close());
   const response = await fetch(`${getAddress(mail)}mail/suggest/assets.json`);
   expect(response.status).toBe(200);
+});
+
+it("builds pages that any web server may read", async () => {
+  expect((await stat(inject("pagesFolder"))).mode & 0o777).toBe(0o755);
 });
 
 it("brings an older message and deletes it, all with the mouse", async () => {
