@@ -8,6 +8,9 @@ const OLD_WEB_VIEWS = ["chrome61", "safari11.1"];
 /** The first to know the sides of a text: for older ones these would hang on the page's language. */
 export const OLD_STYLES = ["chrome69", "safari12.1"];
 
+// A shell or a test runner may have set another one: the bundler would build pages for development.
+process.env.NODE_ENV = "production";
+
 /** What every program of the suite is built with. */
 export const common: InlineConfig = {
   configFile: false,

@@ -1,3 +1,3 @@
 import { buildPages } from "./buildPages.ts";
 
-await buildPages();
+await buildPages(process.argv[2]);

@@ -1,7 +1,9 @@
-import { stat } from "node:fs/promises";
+import { readFile, stat } from "node:fs/promises";
+import { join } from "node:path";
 import { type Browser, chromium, type Page } from "playwright";
 import { afterAll, beforeAll, beforeEach, expect, inject, it, onTestFinished } from "vitest";
 import { findChromium } from "../build/findChromium.ts";
+import { root } from "../build/root.ts";
 import { createHosts, getAddress } from "./server.ts";
 
 // A folder of its own: the host builds the pages at every load.
@@ -34,8 +36,14 @@ it("has the files of pages that are open since it was last started", async () =>
   expect(response.status).toBe(200);
 });
 
-it("builds pages that any web server may read", async () => {
-  expect((await stat(inject("pagesFolder"))).mode & 0o777).toBe(0o755);
+it("shows the pages that are shipped, which any web server may read", async () => {
+  const folder = inject("pagesFolder");
+  expect((await stat(folder)).mode & 0o777).toBe(0o755);
+  const shipped = await readFile(join(folder, "mail/thread/thread.js"), "utf8");
+  // A build for development names the file of each component.
+  expect(shipped).not.toContain(join(root, "mail/thread"));
+  const shown = await fetch(`${getAddress(host)}mail/thread/thread.js`);
+  expect((await shown.text()) === shipped).toBe(true);
 });
 
 it("brings an older message and deletes it, all with the mouse", async () => {
