@@ -12,7 +12,7 @@ if (!findChromium()) {
     aptGet("install", "-y", "-qq", "--no-install-recommends", "chromium");
   } catch {
     console.error(
-      "This needs Chromium: install it (Debian: apt install chromium) or name its program in the setting CHROMIUM.",
+      "This needs Chromium: install it (Debian: apt install chromium; without root: npx playwright install chromium) or name its program in the setting CHROMIUM.",
     );
     process.exit(1);
   }
