@@ -58,7 +58,7 @@ it("opens at the first event also in a part of a page that is shown later", asyn
     .getByText("Programme meeting")
     .first()
     .waitFor({ state: "attached", timeout: 15_000 });
-  await view.locator("div").evaluate((part) => part.removeAttribute("hidden"));
+  await view.locator("div[hidden]").evaluate((part) => part.removeAttribute("hidden"));
   const day = frame.locator(".qa-WeekGridColumn").first();
   await expect.poll(async () => (await day.boundingBox())?.y).toBeLessThan(0);
 });
