@@ -1,7 +1,9 @@
 import { beforeAll, expect, it } from "vitest";
 import { fromFields, setDateConfig } from "../dates/dates.ts";
+import { eventActions } from "../events/actions.ts";
 import type { EventMember, ResourceSlot } from "../events/EventData.ts";
-import { change, initialize } from "../forms/actions.ts";
+import { EventRecord } from "../events/EventRecord.ts";
+import { change, initialize, reset } from "../forms/actions.ts";
 import { formReducer } from "../forms/formReducer.ts";
 import { getFormValues } from "../forms/selectors.ts";
 import { Localizer } from "../texts/Localizer.ts";
@@ -136,6 +138,20 @@ it("lays the rows for which the server looks for rooms behind the chosen ones", 
     eventFormActions.updateResourcesAutofit(meta)(),
   );
   expect(removed).toMatchObject({ isAutofitOn: false, isAutofitEnabled: false });
+});
+
+it("keeps the user's answer, which is saved, when an edit is given up", () => {
+  const answer = { event: new EventRecord({}), decision: "maybe", applyToAll: true } as const;
+  const { attendees, name } = run(
+    { attendees: [ann, bob], name: "Lunch" },
+    change(form, "name", "Dinner"),
+    eventActions.makeUpdateDecisionSuccess(meta)({ ...answer, myEmail: ann.email }),
+    reset(form),
+  );
+  expect({ attendees, name }).toEqual({
+    attendees: [{ ...ann, decision: "maybe" }, bob],
+    name: "Lunch",
+  });
 });
 
 it("leaves other forms alone, and one that is gone closed", () => {

@@ -153,7 +153,10 @@ export function eventFormReducer(
   action: Action<string>,
 ): FormState<Values> {
   const values = merge(form.values, reduceValues(form.values, action));
-  return values === form.values ? form : { ...form, values };
+  // An answer is saved already: whoever gives up an edit keeps it.
+  const isAnswer = action.type === eventActions.makeUpdateDecisionSuccess.type;
+  const initial = isAnswer ? merge(form.initial, reduceValues(form.initial, action)) : form.initial;
+  return values === form.values && initial === form.initial ? form : { ...form, values, initial };
 }
 
 /** Event forms take what is said to them by name. One that is gone stays so. */
