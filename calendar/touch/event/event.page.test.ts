@@ -96,6 +96,31 @@ it("begins an edit after one that was given up with the first reminders and sear
   await makeWholeDay();
 });
 
+it("goes on editing after a tunnel when only the server's search for a room was ended", async () => {
+  const page = await openEvent("/event/1008", {
+    ...inApplication,
+    environment: { ...inApplication.environment, isCorp: true },
+    prepare: ({ site }) => void site.server.calendar.bookings.set(1008, [2]),
+  });
+  const { view, site } = page;
+  const search = view.getByText("Looking for a meeting room in Old Granary");
+  const goThroughTunnel = async () => {
+    await page.call("calendar.setOnlineStatus", false);
+    await view.locator(SAVE).waitFor({ state: "detached" });
+    await page.call("calendar.setOnlineStatus", true);
+    await page.pause();
+  };
+  await search.waitFor();
+  await edit(page);
+  await goThroughTunnel();
+  // Nothing was changed yet.
+  await edit(page);
+  await search.locator("..").getByLabel("Delete").tap();
+  await goThroughTunnel();
+  await view.locator(SAVE).tap();
+  await expect.poll(() => site.server.calendar.bookings.get(1008)).toEqual([]);
+});
+
 it("hears no late answer for an edit that was given up: the next one goes on", async () => {
   const page = await openEvent("/event/1008");
   const { view, site } = page;

@@ -44,15 +44,15 @@ export function useEditMode(isCovered: boolean): EditMode {
   const readOnly = useSelector(isReadOnly);
   const isFormChanged = () => isFormChangedSelector(form)(store.getState());
   // Changes that were kept through a trip to the login page, or through a tunnel, are no event to read.
-  const isUnsaved = () => !editing || isFormChanged();
+  const isUnsaved = !editing || editing.isChanged;
   const [isEditing, setIsEditing] = useState(
-    () => !readOnly && (Boolean(Number(queryParams.get("isEditing"))) || isUnsaved()),
+    () => !readOnly && (Boolean(Number(queryParams.get("isEditing"))) || isUnsaved),
   );
   const [wasReadOnly, setWasReadOnly] = useState(readOnly);
   if (readOnly !== wasReadOnly) {
     setWasReadOnly(readOnly);
     if (!readOnly) {
-      setIsEditing(isEditing || isUnsaved());
+      setIsEditing(isEditing || isUnsaved);
     }
   }
   // What was begun in a picker can still be ended without a network.
