@@ -139,17 +139,22 @@ it("leaves it to the user whether rooms are booked by themselves", async () => {
 });
 
 it("shows the search for the rooms of a series, though its form bears a changed day's id", async () => {
-  const values = { id: 77, externalId: "series" };
-  const { form, dispatch, server, settle, getValues, getInitial } = await openMeeting(values, {
-    autofit: true,
-  });
+  const externalId = "series";
+  const meeting = await openMeeting({ id: 77, externalId }, { autofit: true });
+  const { form, dispatch, server, settle, hold, getValues, getInitial } = meeting;
   const initial = getInitial();
   await settle();
-  server.calendar.bookings.set(1001, [HAMBURG]);
-  dispatch(draftActions.createDraft({ id: 1001, externalId: values.externalId }));
+  const releaseDay = hold("get-event-resources-booking");
   dispatch(initialize(form, initial));
   await settle();
+  server.calendar.bookings.set(1001, [HAMBURG]);
+  dispatch(draftActions.createDraft({ id: 1001, externalId }));
+  dispatch(initialize(form, initial));
+  await settle();
+  // The day's own answer comes too late.
+  await releaseDay();
   expect(getOffices(getValues())).toEqual([HAMBURG]);
+  expect(getValues().isAutofitOn).toBe(true);
 });
 
 it("doesn't take it for an end of the server's search for rooms that nothing is known of it", async () => {

@@ -154,9 +154,14 @@ export function reactions(api: EventFormApi, eventsApi: EventsApi, planner: Meet
       yield put(setAutofit({ status: null, officeIds: [] }));
       return;
     }
+    const { id, externalId } = values;
     try {
-      const eventId = Number(yield* getShownId(values.externalId, values.id));
-      yield put(setAutofit(yield* call(() => eventsApi.getEventResourcesBooking({ eventId }))));
+      const eventId = Number(yield* getShownId(externalId, id));
+      const booking = yield* call(() => eventsApi.getEventResourcesBooking({ eventId }));
+      // The form may show the series of a changed day by now, which has a search of its own.
+      if (Number(yield* getShownId(externalId, id)) === eventId) {
+        yield put(setAutofit(booking));
+      }
     } catch (error) {
       // It may be looking for rooms: only whoever presses the switch changes that.
       yield put(eventFormActions.updateResourcesAutofit({ form })());
