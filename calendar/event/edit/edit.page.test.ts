@@ -466,3 +466,19 @@ it("knows through a lost login and others' changes whether the server's search f
   await view.locator(SAVE).click();
   await expect.poll(() => site.server.calendar.bookings.get(1009)).toEqual([]);
 });
+
+it("counts a series as saved that was edited from its changed first day, though the answer was lost", async () => {
+  const page = await openCalendar("/event/77", {
+    prepare: (loaded) => {
+      const series = find(loaded, "Stand-up");
+      loaded.site.server.calendar.part(series, copyOccurrence(series, 77, series.start));
+    },
+  });
+  const { view, site } = page;
+  await view.getByText("Edit whole series").click();
+  await view.getByText("Edit only one event").waitFor();
+  await view.locator(TITLE).fill("Sit-down");
+  site.server.disturb("update-event", { isCut: true });
+  await view.locator(SAVE).click();
+  await expect.poll(() => page.path).toBe("/week");
+});

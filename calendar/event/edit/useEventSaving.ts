@@ -99,11 +99,14 @@ export function useEventSaving(props: OpenEventProps) {
    * is saved.
    */
   const checkSaved = async (sent: Filled, isMoved: boolean, error: unknown): Promise<void> => {
-    if (Object(error).name !== "event-modified") {
+    const { name } = Object(error);
+    // The changed day, from which a series is edited, goes when the series is saved from there on.
+    const isDayGone = recurrenceAsOccurrence && name === "event-not-found";
+    if (name !== "event-modified" && !isDayGone) {
       throw error;
     }
     const data = await askForEvent({
-      eventId,
+      eventId: isDayGone ? Number(event.id) : eventId,
       // Perhaps it lies in the other calendar by now.
       layerId: isMoved ? undefined : event.layerId,
       instanceStartTs: toLocalText(event.instanceStartTs),

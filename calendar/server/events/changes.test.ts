@@ -408,6 +408,61 @@ it.each([
   },
 );
 
+it("counts a series as saved whose changed day, from which it was edited, went with the lost answer", async () => {
+  const { dispatch, findEvents, server } = await openWeek();
+  const day = findEvents(STAND_UP).find(({ isRecurrence }) => isRecurrence);
+  const oldEvent = findEvents(STAND_UP).find(({ isRecurrence }) => !isRecurrence);
+  if (!day || !oldEvent) {
+    throw new Error("The sample has no such series.");
+  }
+  const { id, sequence, instanceStartTs: start } = day;
+  const repetition = { type: "daily" as const, each: 1 };
+  const newEvent = { ...picnic, id, sequence, start, end: start + HOUR, repetition };
+  const save = () =>
+    new Promise<unknown>((resolveForm, rejectForm) =>
+      dispatch(
+        eventActions.updateEvent({
+          oldEvent: oldEvent.set("instanceStartTs", start),
+          newEvent,
+          applyToFuture: true,
+          resolveForm,
+          rejectForm,
+        }),
+      ),
+    );
+  server.disturb("update-event", { isCut: true });
+  await save();
+  expect(findEvents(PICNIC)).not.toEqual([]);
+
+  // Others may truly have deleted it.
+  await expect(save()).rejects.toMatchObject({ name: "event-not-found" });
+});
+
+it("takes no series that others have made anew for the deleted one that is saved", async () => {
+  const { dispatch, findEvents, server } = await openWeek();
+  const [oldEvent] = findEvents(STAND_UP).filter(({ isRecurrence }) => !isRecurrence);
+  const series = server.calendar.events.find(({ id }) => id === oldEvent?.id);
+  if (!oldEvent || !series) {
+    throw new Error("The sample has no such series.");
+  }
+  const { id, name, start, end } = oldEvent;
+  server.calendar.remove([series]);
+  server.calendar.add({ ...series, id: 5000, externalId: "anew" });
+  const newEvent = { ...picnic, id, name, start, end, attendees: [jonas.email] };
+  const saved = new Promise<unknown>((resolveForm, rejectForm) =>
+    dispatch(
+      eventActions.updateEvent({
+        oldEvent,
+        newEvent,
+        applyToFuture: true,
+        resolveForm,
+        rejectForm,
+      }),
+    ),
+  );
+  await expect(saved).rejects.toMatchObject({ name: "event-not-found" });
+});
+
 it("shows what it has created, and tells the application where it is", async () => {
   const { dispatch, getState, hears, server, toHost } = await openWeek();
   const resolveForm = vi.fn();

@@ -32,6 +32,7 @@ type Change = ReturnType<typeof eventActions.updateEvent>;
 type UpdateReply = ModelData<"update-event">;
 
 const isModified = (error: unknown) => Object(error).name === "event-modified";
+const isGone = (error: unknown) => Object(error).name === "event-not-found";
 
 const getEventsBefore = ({ events }: CalendarState): EventsBefore => ({
   lastUpdateTs: events.lastUpdateTs,
@@ -134,7 +135,9 @@ export function changes(api: EventsApi, exchange: Exchange) {
       getBefore: getEventsBefore,
       send: () => sendUpdate(change),
       // After a silence the form stays open for what was typed meanwhile: the next press looks.
-      mayBeMade: isModified,
+      // A changed day, from which a series can be edited, is gone after the first try.
+      mayBeMade: (error) =>
+        isModified(error) || (isGone(error) && change.newEvent.id !== change.oldEvent.id),
       *find(tries) {
         const rest = yield* takeMade(tries, change.newEvent, change);
         return rest && { externalIds: [change.oldEvent.externalId, rest.externalId].map(String) };
@@ -156,7 +159,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
     try {
       yield* exchange.write(send);
     } catch (error) {
-      if (Object(error).name !== "event-not-found") {
+      if (!isGone(error)) {
         yield put(showErrorNotification({ error }));
         throw new ShownFailure(error);
       }
