@@ -1,5 +1,5 @@
 import { parse } from "../dates/dates.ts";
-import { getDayBucket, selectInRange } from "../time/TimeIndex.ts";
+import { selectInRange } from "../time/TimeIndex.ts";
 import type { EventsRange } from "./actions.ts";
 import type { LayerId } from "./EventData.ts";
 import type { EventRecord } from "./EventRecord.ts";
@@ -28,9 +28,3 @@ export const getOwnerEvents = (
   [...(byTime.get(getOwnerKey(ownerId))?.values() ?? [])].flatMap((index) => [
     ...selectInRange(index, parse(from), parse(to)).values(),
   ]);
-
-/** Everybody's events that touch the day. */
-export const getDayEvents = ({ byTime }: EventsState, day: number): EventRecord[] =>
-  [...byTime.values()]
-    .flatMap((types) => [...types.values()])
-    .flatMap((index) => [...getDayBucket(index, day).values()]);

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from "vitest";
 import { HOUR, parse, setDateConfig, setWeekStart } from "../dates/dates.ts";
 import { layersActions } from "../layers/actions.ts";
+import { EventsDayKey } from "../persistence/EventsDayKey.ts";
 import { rehydrated } from "../persistence/rehydrated.ts";
 import { settingsActions } from "../settings/actions.ts";
 import type { ActionOf } from "../store/actions.ts";
@@ -279,10 +280,13 @@ describe("stored days", () => {
       rehydrated({ lastUpdateTs: 5, ...days }),
     );
 
-  it("replace exactly the days that they name, whenever their events began", () => {
-    const key = `events:1:${parse("2020-03-03")}` as const;
+  it("replace what is held under the same keys, and nothing else", () => {
     const saving = trip.set("isInProgress", true);
-    const state = restore({ [key]: { migrations: {}, [trip.uuid]: saving } });
+    const cancelled = new EventRecord(makeEvent(3, "2020-03-03T10:00"));
+    const state = restore({
+      [`${EventsDayKey.of(trip)}`]: { migrations: {}, [trip.uuid]: saving },
+      [`${EventsDayKey.of(cancelled)}`]: {},
+    });
     expect(getIds(state)).toEqual([1, 2]);
     expect(find(state, 1).isInProgress).toBe(false);
     expect(state.lastUpdateTs).toBe(5);

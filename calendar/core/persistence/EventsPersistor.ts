@@ -1,22 +1,17 @@
+import { minBy } from "es-toolkit";
 import type { Store } from "redux";
-import { DAY, now, startOf } from "../dates/dates.ts";
+import { now } from "../dates/dates.ts";
 import type { EventId, LayerId } from "../events/EventData.ts";
 import { EventRecord } from "../events/EventRecord.ts";
 import { Session } from "../runtime/session.ts";
-import { EventsDayKey, isEventDataKey } from "./EventsDayKey.ts";
+import { EventsDayKey, isEventDataKey, type StoredRange } from "./EventsDayKey.ts";
+import { getStoredEvents } from "./getStoredEvents.ts";
 import { PersistOptions } from "./PersistOptions.ts";
 import type { StoredState } from "./rehydrated.ts";
 import { SlicePersistor } from "./SlicePersistor.ts";
-import { createStoredDaysSelector, type EventsSource } from "./selectStoredDays.ts";
+import { createStoredDaysSelector, type EventsSource, GONE } from "./selectStoredDays.ts";
 import { stateTransform } from "./stateTransform.ts";
 import { zoneTransform } from "./zoneTransform.ts";
-
-/** Days of layers; both ends are first moments of days, and count. */
-export interface StoredRange {
-  from: number;
-  to: number;
-  layersIds: readonly (LayerId | null)[];
-}
 
 interface WantedEvent {
   eventId: EventId | string;
@@ -25,17 +20,21 @@ interface WantedEvent {
   ownerId?: string | null;
 }
 
+/** They are small. */
+const EVENTS_AT_ONCE = 10;
+
 let persistor: SlicePersistor<EventsSource> | undefined;
 
-/** Keeps events by layer and day, so that a start without a network reads only what it shows. */
+/** Keeps each event by its layer and days, so that a start without a network reads only what it shows. */
 export const EventsPersistor = {
   /** Nothing comes back at the start, only what is asked for later. */
-  init(store: Store<EventsSource>): void {
+  init(store: Store<EventsSource>, getShown: () => StoredRange): void {
     if (PersistOptions.allowPersistData) {
       persistor = new SlicePersistor(store, {
         table: "events",
         prefix: `${Session.storagePrefix}:`,
-        select: createStoredDaysSelector(),
+        batch: EVENTS_AT_ONCE,
+        select: createStoredDaysSelector(getShown),
         getTransforms: (key) =>
           isEventDataKey(key) ? [zoneTransform, stateTransform] : [stateTransform],
       });
@@ -48,19 +47,33 @@ export const EventsPersistor = {
     await persistor?.flush();
   },
 
-  /** Brings stored days back into the store. */
+  /** Brings the stored events of days back into the store. */
   async rehydrateEvents(range: StoredRange): Promise<StoredState | undefined> {
     // What still waits to be written is newer than what is stored.
     await persistor?.flush();
-    return persistor?.restore((key) => !isEventDataKey(key) || isDayIn(range, key));
+    return persistor?.restore(
+      (key) => !isEventDataKey(key) || EventsDayKey.fromString(key).isIn(range),
+    );
   },
 
   /**
-   * After the server has told what there is in the range: stored days whose events are all gone
-   * become empty, else a cancelled meeting would return without a network.
+   * After the server has told what there is in the range: what isn't there any longer would return
+   * without a network.
    */
   async forgetGoneEvents(range: StoredRange): Promise<void> {
-    await persistor?.overwriteGone((key) => isDayIn(range, key), {});
+    const keys = await persistor?.findKeys((key) => EventsDayKey.fromString(key).isIn(range));
+    await persistor?.overwriteGone(keys ?? [], GONE);
+  },
+
+  /** The same for events that are gone; as a whole, also on days that the page doesn't know. */
+  async forgetEvents(gone: readonly EventRecord[], isWhole: boolean): Promise<void> {
+    const ids = gone.map(({ id }) => String(id));
+    const layersIds = gone.map(({ layerId }) => layerId);
+    const events = isWhole ? await readEvents(ids, layersIds) : gone;
+    await persistor?.overwriteGone(
+      events.map((event) => String(EventsDayKey.of(event))),
+      GONE,
+    );
   },
 
   /** One stored event: exactly the wanted occurrence, or the one nearest to now. */
@@ -70,33 +83,27 @@ export const EventsPersistor = {
     instanceStartTs,
     ownerId,
   }: WantedEvent): Promise<EventRecord | undefined> {
+    const events = await readEvents([String(eventId)], layerId ? [layerId] : undefined);
     if (layerId && instanceStartTs && ownerId) {
-      const day = startOf(instanceStartTs, "day");
-      const stored = await EventsPersistor.rehydrateEvents({
-        from: day,
-        to: day + DAY,
-        layersIds: [layerId],
-      });
       const uuid = EventRecord.makeUUID(eventId, layerId, instanceStartTs, ownerId);
-      return getEvents(stored).find((event) => event.uuid === uuid);
+      return events.find((event) => event.uuid === uuid);
     }
-    const distance = ({ start }: EventRecord) => Math.abs(start - now());
-    return getEvents(await persistor?.read(isEventDataKey))
-      .filter(({ id }) => String(id) === String(eventId))
-      .sort((one, other) => distance(one) - distance(other))[0];
+    return minBy(events, ({ start }) => Math.abs(start - now()));
   },
 };
 
-function isDayIn({ from, to, layersIds }: StoredRange, key: string): boolean {
-  if (!isEventDataKey(key)) {
-    return false;
-  }
-  const { dayTs, layerId } = EventsDayKey.fromString(key);
-  return dayTs >= from && dayTs <= to && layersIds.map(String).includes(String(layerId));
+/** On all their days; where no layers are given, in all of them. */
+async function readEvents(
+  ids: readonly string[],
+  layersIds?: readonly (LayerId | null)[],
+): Promise<EventRecord[]> {
+  await persistor?.flush();
+  const stored = await persistor?.read((text) => {
+    const key = EventsDayKey.fromString(text);
+    return (
+      (!layersIds || layersIds.map(String).includes(String(key.layerId))) &&
+      (key.uuid === "" || ids.some((id) => key.uuid.startsWith(`${id}:`)))
+    );
+  });
+  return getStoredEvents(stored ?? {}).filter(({ id }) => ids.includes(String(id)));
 }
-
-const getEvents = (stored: StoredState = {}): EventRecord[] =>
-  Object.entries(stored)
-    .filter(([key]) => isEventDataKey(key))
-    .flatMap(([, day]) => Object.values(Object(day)))
-    .filter((value) => value instanceof EventRecord);

@@ -16,6 +16,8 @@ export interface Transform {
 export interface PersistedSlices<State> {
   table: Table | "tab";
   prefix: string;
+  /** How many are written at a time; one, where they are large. */
+  batch?: number;
   /** The present values by key. One that stays the same object is not written again. */
   select(state: State): ReadonlyMap<string, unknown>;
   /** In the order of writing. */
@@ -59,7 +61,7 @@ export class SlicePersistor<State> {
     return stored;
   }
 
-  /** From now on every change is written, one slice at a time. */
+  /** From now on every change is written, little by little. */
   start(): void {
     this.store.subscribe(() => {
       const present = this.slices.select(this.store.getState());
@@ -79,20 +81,27 @@ export class SlicePersistor<State> {
     await this.lastWrite;
   }
 
-  /** Writes the value over what is stored under the wanted keys, unless the store has them. */
-  async overwriteGone(isWanted: (key: string) => boolean, value: unknown): Promise<void> {
-    // What can't be read can't return either.
-    const keys = await this.table.getKeys().catch(() => []);
+  /** None where the storage can't be read: then nothing can return from it. */
+  async findKeys(isWanted: (key: string) => boolean): Promise<string[]> {
+    return (await this.table.getKeys().catch(() => [])).filter(isWanted);
+  }
+
+  /** Writes the value under the keys, unless the store has them. */
+  async overwriteGone(keys: readonly string[], value: unknown): Promise<void> {
     const present = this.slices.select(this.store.getState());
-    const gone = keys.filter((key) => isWanted(key) && !present.has(key));
-    await this.save(gone.map((key) => [key, this.encode(key, value)]));
+    const gone = keys.filter((key) => (present.get(key) ?? value) === value);
+    if (gone.length > 0) {
+      // What still waits to be written may have its only copy there.
+      this.write([...this.queue]);
+      await this.save(gone.map((key) => [key, this.encode(key, value)]));
+    }
   }
 
   private schedule(): void {
     if (this.queue.size > 0 && this.timer === undefined) {
       this.timer = setTimeout(() => {
         this.timer = undefined;
-        this.write([...this.queue].slice(0, 1));
+        this.write([...this.queue].slice(0, this.slices.batch ?? 1));
         this.schedule();
       }, WRITE_INTERVAL);
     }

@@ -3,7 +3,7 @@ import { legacy_createStore as createStore } from "redux";
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { DAY, now, parse, setDateConfig, startOf, toLocalText } from "../dates/dates.ts";
 import { getWeekdayName } from "../eventForm/repetitionFormValues.ts";
-import { EventRecord } from "../events/EventRecord.ts";
+import { EventRecord, withTimes } from "../events/EventRecord.ts";
 import { LayerRecord } from "../layers/LayerRecord.ts";
 import { OfficeRecord } from "../offices/OfficeRecord.ts";
 import { AppConfig, mergeConfig } from "../runtime/appConfig.ts";
@@ -14,6 +14,7 @@ import { openDatabase } from "./database.ts";
 import { EventsPersistor } from "./EventsPersistor.ts";
 import { flush } from "./flush.ts";
 import { formPersistFlag } from "./formPersistFlag.ts";
+import { getStoredEvents } from "./getStoredEvents.ts";
 import { PersistOptions } from "./PersistOptions.ts";
 import { rehydrated, type StoredState } from "./rehydrated.ts";
 
@@ -44,6 +45,11 @@ const makeEvent = (id: number, start: number, end = start + 1) =>
 const toEvents = (...events: EventRecord[]) => ({
   events: { byUuid: ImmutableMap(events.map((event) => [event.uuid, event])), lastUpdateTs: 9 },
 });
+
+const startKeeping = (
+  { store }: ReturnType<typeof openStore>,
+  shown = { from: today, to: today, layersIds: [5] },
+) => EventsPersistor.init(store, () => shown);
 
 const readKeys = async (table: "events" | "common") =>
   (await (await openDatabase()).getAllKeys(table)).map((key) => key.replace("nira:undefined:", ""));
@@ -104,9 +110,10 @@ test("one slice is written at a time, in the order of the changes", async () => 
   await expect.poll(() => readKeys("common")).toEqual(["common:migrations", "common:settings"]);
 });
 
-test("an event is found on each of its days; only days that changed are written again", async () => {
-  const { store, restored, change } = openStore();
-  EventsPersistor.init(store);
+test("an event is found on each of its days; only events that changed are written again", async () => {
+  const page = openStore();
+  const { restored, change } = page;
+  startKeeping(page);
   const trip = makeEvent(1, today + DAY / 2, today + 3 * DAY);
   const lunch = makeEvent(2, today + 5 * DAY);
   change(toEvents(trip, lunch));
@@ -120,7 +127,7 @@ test("an event is found on each of its days; only days that changed are written 
   change(toEvents(trip, lunch.set("name", "Lunch")));
   await flush();
   expect(put.mock.calls.map(([, key]) => key)).toEqual([
-    `nira:undefined:events:5:${today + 5 * DAY}`,
+    `nira:undefined:events:5:${today + 5 * DAY}:${today + 5 * DAY}:${lunch.uuid}`,
   ]);
   put.mockRestore();
 
@@ -130,28 +137,85 @@ test("an event is found on each of its days; only days that changed are written 
   expect(restored).toEqual([
     {
       lastUpdateTs: 9,
-      [`events:5:${today + DAY}`]: { migrations: { version: 3 }, [trip.uuid]: trip },
+      [`events:5:${today}:${today + 2 * DAY}:${trip.uuid}`]: {
+        migrations: { version: 3 },
+        [trip.uuid]: trip,
+      },
     },
     { lastUpdateTs: 9 },
   ]);
 });
 
+/** The ids of what a start without a network would show. */
+async function readStored(days: number): Promise<(number | string | null)[]> {
+  const stored = await EventsPersistor.rehydrateEvents({
+    from: today,
+    to: today + days * DAY,
+    layersIds: [5],
+  });
+  return getStoredEvents(stored ?? {}).map(({ id }) => id);
+}
+
 test("what was cancelled doesn't return from the storage, what wasn't loaded stays", async () => {
-  const { store, change } = openStore();
-  EventsPersistor.init(store);
-  const cancelled = makeEvent(1, today);
-  change(toEvents(cancelled, makeEvent(2, today + DAY), makeEvent(3, today + 9 * DAY)));
+  const page = openStore();
+  const { change } = page;
+  startKeeping(page);
+  const flight = makeEvent(2, today + DAY);
+  const picnic = makeEvent(3, today + 9 * DAY);
+  change(toEvents(makeEvent(1, today), flight, picnic));
   await flush();
-  change(toEvents(makeEvent(2, today + DAY)));
-  const week = { from: today, to: today + 6 * DAY, layersIds: [5] };
-  await EventsPersistor.forgetGoneEvents(week);
-  const stored = await EventsPersistor.rehydrateEvents({ ...week, to: today + 9 * DAY });
-  const days = Object.entries(stored ?? {}).filter(([key]) => key.startsWith("events"));
-  expect(days.map(([, day]) => Object.keys(day).length)).toEqual([0, 2, 2]);
+  change(toEvents(flight));
+  expect(await readStored(9)).toEqual([2, 3]);
+
+  // Another page knows only the trip that touches the same days.
+  const other = openStore();
+  startKeeping(other);
+  other.change(toEvents(makeEvent(4, today, today + 9 * DAY)));
+  other.change(toEvents());
+  expect(await readStored(9)).toEqual([2, 3]);
+  await EventsPersistor.forgetGoneEvents({ from: today, to: today + 6 * DAY, layersIds: [5] });
+  expect(await readStored(9)).toEqual([3]);
+  await EventsPersistor.forgetEvents([picnic], true);
+  expect(await readStored(9)).toEqual([]);
+});
+
+test("an event that was put back where it was isn't stored twice, whatever days are shown by then", async () => {
+  const page = openStore();
+  const shown = { from: today, to: today, layersIds: [5] };
+  startKeeping(page, shown);
+  const lunch = makeEvent(1, today);
+  page.change(toEvents(lunch));
+  page.change(toEvents(withTimes(lunch, { start: today + DAY, end: today + DAY + 1 })));
+  await flush();
+  Object.assign(shown, { from: today + 7 * DAY, to: today + 7 * DAY });
+  page.change(toEvents(lunch));
+  expect(await readStored(1)).toEqual([1]);
+});
+
+test("whole days of earlier versions are read, unless an event's own record is newer", async () => {
+  const page = openStore();
+  startKeeping(page);
+  const trip = makeEvent(1, today, today + 2 * DAY);
+  page.change(toEvents(trip));
+  await flush();
+  const database = await openDatabase();
+  const [key = ""] = (await database.getAllKeys("events")).filter((each) => each.includes(":5:"));
+  const text = (await database.get("events", key)) ?? "";
+  const day = `nira:undefined:events:5:${today + DAY}`;
+  await database.put("events", text, day);
+  await database.delete("events", key);
+  expect(await readStored(1)).toEqual([1]);
+  // Not while the page has it.
+  await EventsPersistor.forgetEvents([trip], true);
+  expect(await readStored(1)).toEqual([1]);
+  page.change(toEvents());
+  await EventsPersistor.forgetEvents([trip], true);
+  expect(await readStored(1)).toEqual([]);
 });
 
 test("events keep their local times when the clocks change, and stay away in another zone", async () => {
-  const { store, restored, change } = openStore();
+  const page = openStore();
+  const { restored, change } = page;
   const { date } = AppConfig;
   onTestFinished(() => {
     mergeConfig({ date });
@@ -170,7 +234,7 @@ test("events keep their local times when the clocks change, and stay away in ano
   };
 
   setClocks("Europe/Berlin", -60);
-  EventsPersistor.init(store);
+  startKeeping(page);
   change(toEvents(makeEvent(1, parse(`${monday}T10:00:00`))));
   await flush();
   setClocks("Europe/Berlin", -120);
@@ -186,8 +250,9 @@ test("events keep their local times when the clocks change, and stay away in ano
 });
 
 test("a single event is the wanted occurrence, else the one nearest to now", async () => {
-  const { store, change } = openStore();
-  EventsPersistor.init(store);
+  const page = openStore();
+  const { change } = page;
+  startKeeping(page);
   const far = makeEvent(1, today + 8 * DAY);
   change(toEvents(far, makeEvent(1, today + DAY), makeEvent(1, today - 9 * DAY)));
   await flush();

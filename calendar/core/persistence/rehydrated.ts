@@ -5,7 +5,7 @@ import type { CalendarState } from "../store/state.ts";
 export interface StoredState extends Readonly<Partial<CalendarState>> {
   /** When the stored events were last loaded. */
   readonly lastUpdateTs?: number;
-  /** Events by uuid, under an `EventsDayKey`. Empty where all events of the day are gone. */
+  /** An event by its uuid, under its `EventsDayKey`. Empty where it is gone. */
   readonly [day: `events:${string}`]: Readonly<Record<string, unknown>>;
 }
 

@@ -24,7 +24,7 @@ const LONGEST = 7305 * DAY;
 const LOADED = Date.now();
 
 /** The first moments of the days that a span touches; of a longer one those around the page's load. */
-export function getTouchedDays(start: number, end: number): number[] {
+function getTouchedDays(start: number, end: number): number[] {
   if (end - start > LONGEST) {
     const from = clamp(LOADED - LONGEST / 2, start, end - LONGEST);
     return getTouchedDays(from, from + LONGEST);

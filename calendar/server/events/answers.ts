@@ -1,5 +1,6 @@
 import { put } from "redux-saga/effects";
 import { eventActions } from "../../core/events/actions.ts";
+import { Decision } from "../../core/events/Decision.ts";
 import {
   showErrorNotification,
   showSuccessNotification,
@@ -11,7 +12,7 @@ import { every } from "../saga/sagaGroup.ts";
 import { attempt } from "./attempt.ts";
 import type { EventsApi } from "./EventsApi.ts";
 import type { Exchange } from "./Exchange.ts";
-import { settle } from "./storedDays.ts";
+import { putGone } from "./storedDays.ts";
 import { takeInvitation } from "./takeInvitation.ts";
 
 const showAnswer = (decision: string | undefined) =>
@@ -26,7 +27,12 @@ export const answers = (api: EventsApi, exchange: Exchange) => ({
       yield* exchange.writeOrTell(() => api.updateDecision(answer));
       const { email } = yield* select(getSettings);
       const makeSuccess = eventActions.makeUpdateDecisionSuccess({ form: meta.form });
-      yield* settle(event, makeSuccess({ event, decision, applyToAll, myEmail: email ?? "" }));
+      const success = makeSuccess({ event, decision, applyToAll, myEmail: email ?? "" });
+      if (decision === Decision.NO) {
+        yield* putGone(event, success, applyToAll || !event.isOneOfMany);
+      } else {
+        yield put(success);
+      }
       yield put(showAnswer(decision));
       resolve?.();
     });

@@ -26,7 +26,7 @@ import type { Exchange } from "./Exchange.ts";
 import { type EventsBefore, type EventTries, findMade } from "./findMade.ts";
 import { findSavedId } from "./findSavedId.ts";
 import { getTypedSince } from "./getTypedSince.ts";
-import { settle } from "./storedDays.ts";
+import { putGone } from "./storedDays.ts";
 
 type Change = ReturnType<typeof eventActions.updateEvent>;
 type UpdateReply = ModelData<"update-event">;
@@ -107,8 +107,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
     const events = yield* readBack(externalIds);
     const held = yield* getHeldCopies(oldEvent);
     const newEvents = events ?? held.map((copy) => copy.set("isInProgress", false));
-    const success = eventActions.updateEventSuccess({ oldEvent, newEvents, applyToFuture });
-    yield* settle(oldEvent, success);
+    yield put(eventActions.updateEventSuccess({ oldEvent, newEvents, applyToFuture }));
   }
 
   /** After a lost answer the client asks again, and is told that the event has changed: by itself. */
@@ -231,13 +230,14 @@ export function changes(api: EventsApi, exchange: Exchange) {
       yield* inTurn(deletion.event, function* (event) {
         const { externalId, instanceStartTs } = event;
         yield* remove(() => api.delete({ event, applyToFuture }));
+        const isWhole = applyToFuture || !event.isOneOfMany;
         let newEvents: readonly (EventData | EventRecord)[] = [];
-        if (externalId !== null && !applyToFuture && event.isOneOfMany) {
+        if (externalId !== null && !isWhole) {
           const events = yield* readBack(externalId);
           const held = yield* getHeldCopies(event);
           newEvents = events ?? held.filter((copy) => copy.instanceStartTs !== instanceStartTs);
         }
-        yield* settle(event, eventActions.deleteEventSuccess({ event, newEvents }));
+        yield* putGone(event, eventActions.deleteEventSuccess({ event, newEvents }), isWhole);
         yield put(
           loggingActions.deleteEvent({
             eventId: Number(event.id),
@@ -253,7 +253,7 @@ export function changes(api: EventsApi, exchange: Exchange) {
       // It stays in the calendars of others that are shown beside one's own.
       const held = yield* getHeldCopies(event);
       const newEvents = held.filter(({ layerId }) => layerId !== event.layerId);
-      yield* settle(event, eventActions.deleteEventSuccess({ event, newEvents }));
+      yield* putGone(event, eventActions.deleteEventSuccess({ event, newEvents }), true);
       resolveForm?.();
     }),
   };

@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
 import { inApplication } from "../../../host/calendar/fillCalendar.ts";
 import { type LoadedCalendar, openCalendar } from "../../../host/calendar/openCalendar.ts";
+import { makeEvent } from "../../../host/calendar/sample/KeptEvent.ts";
 
 const session = { ...inApplication.session, eventsDynamicUpdate: true };
 
@@ -15,15 +16,21 @@ async function renewStoredCopy(page: LoadedCalendar): Promise<void> {
   await expect.poll(() => page.sent("CACHE_READY"), { timeout: 10_000 }).toHaveLength(1);
 }
 
-it("shows the stored days without a network, and fresh ones as soon as there is one", async () => {
+/** The application's page, with a stored copy of the next days. */
+async function openApplication(): Promise<LoadedCalendar> {
   const page = await openCalendar("/day?update-offline-data=1", {
     device: "tablet",
     environment: { ...inApplication.environment, isTouch: false },
     session,
   });
+  await expect.poll(() => page.sent("CACHE_READY"), { timeout: 10_000 }).toHaveLength(1);
+  return page;
+}
+
+it("shows the stored days without a network, and fresh ones as soon as there is one", async () => {
+  const page = await openApplication();
   const { view, site } = page;
   const shown = (name: string) => view.getByText(name).first();
-  await expect.poll(() => page.sent("CACHE_READY"), { timeout: 10_000 }).toHaveLength(1);
   // Of its layer the only event on that day.
   const { events } = site.server.calendar;
   events.splice(
@@ -42,4 +49,24 @@ it("shows the stored days without a network, and fresh ones as soon as there is 
   site.isDown = false;
   await page.call("calendar.setOnlineStatus", true);
   await shown("Soup in the kitchen").waitFor();
+});
+
+it("keeps the days that weren't looked at, but nothing that was deleted", async () => {
+  const page = await openApplication();
+  const { view, site } = page;
+  const { calendar } = site.server;
+  const [start, end] = [Date.UTC(2026, 5, 9), Date.UTC(2026, 5, 15)];
+  calendar.add(makeEvent({ id: calendar.makeId(), name: "Trip", start, end, isAllDay: true }));
+  await view.goto("https://calendar.test/day");
+  await view.getByText("Trip").first().waitFor();
+  await view.getByText("Stand-up").first().click();
+  await view.locator(".qa-EventFormDelete-Button").click();
+  await view.locator(".qa-EventFormDelete-ModalButtonDeleteMultiple").click();
+  await expect.poll(() => view.getByText("Stand-up").count()).toBe(0);
+
+  setOnline(page, false);
+  await view.goto("https://calendar.test/day?show_date=2026-06-12");
+  await view.getByText("Walk through with security").waitFor();
+  expect(await view.getByText("Trip").count()).toBe(1);
+  expect(await view.getByText("Stand-up").count()).toBe(0);
 });
