@@ -65,3 +65,20 @@ it("opens an event on the day in whose list it was tapped", async () => {
     .tap();
   expect(getAddress(page)).toMatch(/event_date=2026-06-12T.*&show_date=2026-06-13$/);
 });
+
+it("shows whole times, and all names in one line, in larger text, too", async () => {
+  const { view } = await openTouch("/schedule");
+  const times = view.locator("[class*=TouchScheduleEvent__time]");
+  await times.filter({ hasText: "from 22:00" }).first().waitFor();
+  await view.addStyleTag({
+    content: ":root { --look-small: 400 18px / 23px var(--look-font); }",
+  });
+  const layout = await times.evaluateAll((all) =>
+    all.map((time) => ({
+      hidden: time.scrollWidth - time.clientWidth,
+      end: time.getBoundingClientRect().right,
+    })),
+  );
+  expect(new Set(layout.map(({ hidden }) => hidden))).toEqual(new Set([0]));
+  expect(new Set(layout.map(({ end }) => end)).size).toBe(1);
+});
