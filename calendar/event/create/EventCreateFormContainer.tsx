@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useState } from "react";
+import { type ReactNode, useLayoutEffect, useState } from "react";
 import isEqual from "react-fast-compare";
 import { useSelector, useStore } from "react-redux";
 import type { Action } from "redux";
@@ -96,11 +96,12 @@ export function EventCreateFormContainer(props: EventCreateFormContainerProps) {
     }
     createDraft();
   });
-  useEffect(() => () => void store.dispatch(draftActions.resetDraft()), [store]);
+  // Where nothing can be made now, the page is left before a later effect has begun.
+  useLayoutEffect(() => () => void store.dispatch(draftActions.resetDraft()), [store]);
   const hasDraft = useSelector(({ eventDraft }: CalendarState) => eventDraft !== null);
   useLayoutEffect(() => {
     if (isReady && !hasDraft) {
-      // The form before this one has taken it along: on the way back from the page it goes last.
+      // The form of a saved event has taken it along: on the way back from its page it goes last.
       createDraft();
     }
   });

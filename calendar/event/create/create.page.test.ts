@@ -325,3 +325,12 @@ it("can be left when the server doesn't answer; a late answer leaves the next ev
   expect([await title.inputValue(), page.path]).toEqual(["Supper", "/week/create"]);
   expect(page.asked("create-event")).toHaveLength(1);
 });
+
+it("leaves nothing in the week when no event can be made now", async () => {
+  const { view } = await openCalendar("/event", {
+    prepare: ({ site }) => Object.assign(site.server.calendar.status, { readOnly: true }),
+  });
+  const events = view.locator(".qa-GridEvent");
+  await events.filter({ hasText: "Open studio" }).waitFor({ timeout: 10_000 });
+  expect(await events.filter({ hasText: "New event" }).count()).toBe(0);
+});
