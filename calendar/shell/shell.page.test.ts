@@ -82,6 +82,18 @@ it("leaves for another language with the way back to what was typed", async () =
   ]).toEqual(["/week", "2026-06-18", "1", "ru"]);
 });
 
+it("leaves a finger the whole links around the choices, which take more room than they show", async () => {
+  const { view } = await open("/week", { device: "tablet", environment: { isTouch: false } });
+  /** Fails where something else would get the tap. */
+  const tryTap = (name: string, y: number) =>
+    view
+      .locator("footer")
+      .getByRole("link", { name })
+      .tap({ position: { x: 9, y }, trial: true, timeout: 3000 });
+  await tryTap("Mobile version", 19);
+  await tryTap("Zelmar", 2);
+});
+
 it("shows a calendar only once the server has switched it on", async () => {
   const page = await open("/week");
   const box = page.view.getByRole("checkbox", { name: "Running plan" });
