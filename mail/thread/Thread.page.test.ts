@@ -59,7 +59,10 @@ it.each([true, false])(
   },
 );
 
-it("keeps the end of a mail in place when pictures come there and in the mail before", async () => {
+it.each([
+  ["1", "2"],
+  ["3", "2"],
+])("keeps the end of mail 2 in place when pictures come in %s and %s", async (...arriving) => {
   const page = await openPage("mail/thread");
   const fields = { from: [], to: [], cc: [], hidden: [] };
   const body = `<table width="600"><td><img>${"<p>Line</p>".repeat(40)}<h2>End</h2></table>`;
@@ -73,12 +76,13 @@ it("keeps the end of a mail in place when pictures come there and in the mail be
   );
   await page.view.waitForTimeout(100);
   const place = await getPlace();
-  await page.view.evaluate(() => {
+  await page.view.evaluate((mids) => {
     const svg = '<svg xmlns="http://www.w3.org/2000/svg" width="600" height="900"/>';
-    for (const image of [...document.querySelectorAll("img")].slice(0, 2)) {
-      image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+    const address = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+    for (const mid of mids) {
+      document.querySelector(`[data-mid="${mid}"] img`)?.setAttribute("src", address);
     }
-  });
+  }, arriving);
   await page.view.waitForTimeout(300);
   expect(Math.abs(Number(await getPlace()) - Number(place))).toBeLessThan(30);
 });

@@ -1,10 +1,27 @@
 /** None of them bubbles. */
 const SIZE_EVENTS = ["load", "error", "toggle"] as const;
 
+/** The bodies to fit in the next frame, and how. */
+const due = new Map<Element, () => void>();
+
+/**
+ * From the top of the page on: while a mail still has to grow, the line that is read at its end lies
+ * below it, and a fit of the next mail would lose it.
+ */
+function fitDue(): void {
+  const inOrder = [...due].sort(([a], [b]) =>
+    a.compareDocumentPosition(b) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1,
+  );
+  due.clear();
+  for (const [, fitBody] of inOrder) {
+    // Once it knows what has changed, the browser keeps the line that is read in its place.
+    document.body.getBoundingClientRect();
+    fitBody();
+  }
+}
+
 /** Fits once after a burst of reasons for it, when the page has applied what caused them. */
 export class DeferredFit {
-  private timer: ReturnType<typeof setTimeout> | undefined;
-  private frame = 0;
   private body: Element | undefined;
   private height = 0;
 
@@ -23,15 +40,12 @@ export class DeferredFit {
   }
 
   readonly request = (): void => {
-    clearTimeout(this.timer);
-    this.timer = setTimeout(() => {
-      cancelAnimationFrame(this.frame);
-      this.frame = requestAnimationFrame(() => {
-        // Once it knows what has changed, the browser keeps the line that is read in its place.
-        document.body.getBoundingClientRect();
-        this.fit();
-      });
-    });
+    if (due.size === 0) {
+      setTimeout(() => requestAnimationFrame(fitDue));
+    }
+    if (this.body) {
+      due.set(this.body, this.fit);
+    }
   };
 
   /** Boxes to tick open parts of some mails. In others a fit would only end the reader's zoom. */
@@ -49,7 +63,8 @@ export class DeferredFit {
       this.body?.removeEventListener(name, this.request, true);
     }
     document.fonts?.removeEventListener("loadingdone", this.request);
-    clearTimeout(this.timer);
-    cancelAnimationFrame(this.frame);
+    if (this.body) {
+      due.delete(this.body);
+    }
   }
 }
