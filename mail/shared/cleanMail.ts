@@ -27,6 +27,9 @@ const FIELDS = "button, fieldset, img, inline-image, input, object, output, sele
  */
 const STRAY_ATTRIBUTES = /(<[^ <>]*)(?: [^ ][^ =]*="[^"]*"){1000,}/g;
 
+/** Each cut may make the next such element. Only mails that are written for that need more than two. */
+const MAX_ROUNDS = 10;
+
 /** Nothing loads or runs in the document that the element belongs to. */
 export function parseInertly(markup: string): HTMLElement {
   const container = document.implementation.createHTMLDocument("").createElement("div");
@@ -61,7 +64,7 @@ DOMPurify.addHook("uponSanitizeAttribute", (_element, attribute) => {
  * The container's content without anything that could run. Every script of a page can reach the
  * native application, so all markup that comes from a mail passes through this.
  */
-export function cleanMail(container: HTMLElement): Element | null {
+export function cleanMail(container: HTMLElement, rounds = MAX_ROUNDS): Element | null {
   for (const style of container.querySelectorAll("style")) {
     const css = style.textContent ?? "";
     // The cleaner would take a comment or a string in it for hidden markup and drop the element.
@@ -72,7 +75,7 @@ export function cleanMail(container: HTMLElement): Element | null {
   const spared = markup.replace(STRAY_ATTRIBUTES, "$1");
   if (spared !== markup) {
     // What stood in a comment may be an element now.
-    return cleanMail(parseInertly(spared));
+    return rounds > 1 ? cleanMail(parseInertly(spared), rounds - 1) : null;
   }
   const mail = DOMPurify.sanitize(markup, { ...KEPT, RETURN_DOM: true });
   if (mail) {

@@ -124,6 +124,13 @@ it("finds such fields also where a comment ends with attributes that are too man
   expect(prepareBody(body, "7")).not.toContain("previousSibling");
 });
 
+it("gives up a mail in which each cut of such attributes makes the next ones", () => {
+  const attributes = Array.from({ length: 1001 }, (_, index) => ` a${index}=' x='`).join("");
+  const layer = `<!-- <b c=" --><p${attributes}><xmp>"-->`;
+  expect(prepareBody(`${layer.repeat(2)}<p>Text</p>`, "7")).toBe("<p>Text</p>");
+  expect(prepareBody(`${layer.repeat(20)}<p>Text</p>`, "7")).toBe("");
+});
+
 it.each([
   `<inline-image alt="a" width="10">cid1</inline-image>`,
   `<span class="wmi-video-link">https://example.com/v</span>`,
