@@ -73,6 +73,19 @@ async function openWeek(path = "/week") {
           }),
         ),
       ),
+    /** The same for the rest of a series. */
+    updateRest: (oldEvent: EventRecord, newEvent: EventPayload) =>
+      new Promise<unknown>((resolveForm, rejectForm) =>
+        dispatch(
+          eventActions.updateEvent({
+            oldEvent,
+            newEvent,
+            applyToFuture: true,
+            resolveForm,
+            rejectForm,
+          }),
+        ),
+      ),
     /** The hours in which it begins, with a mark where it is being saved. */
     getHours: (name: string) =>
       findEvents(name).map(
@@ -369,7 +382,7 @@ it.each([
 ])(
   "counts a change of the rest of a series as saved whose answer was lost, and saves %s typed since",
   async (_, typed) => {
-    const { dispatch, findEvents, server } = await openWeek();
+    const { findEvents, server, updateRest } = await openWeek();
     const days = findEvents(STAND_UP).sort((one, other) => one.start - other.start);
     const oldEvent = days.find(({ start }) => start >= SAMPLE_NOW + DAY);
     if (!oldEvent) {
@@ -378,27 +391,15 @@ it.each([
     const { id, sequence, start, end } = oldEvent;
     const repetition = { type: "daily" as const, each: 1 };
     const first = { ...picnic, id, sequence, start, end, repetition };
-    const update = (newEvent: EventPayload) =>
-      new Promise<unknown>((resolveForm, rejectForm) =>
-        dispatch(
-          eventActions.updateEvent({
-            oldEvent,
-            newEvent,
-            applyToFuture: true,
-            resolveForm,
-            rejectForm,
-          }),
-        ),
-      );
     for (let attempt = 0; attempt < 3; attempt++) {
       server.disturb("update-event", { isCut: true });
     }
-    await expect(update(first)).rejects.toThrow();
+    await expect(updateRest(oldEvent, first)).rejects.toThrow();
     // Meanwhile the week shows it.
     await vi.waitFor(() => expect(findEvents(PICNIC)).not.toEqual([]));
 
     const last = { ...first, ...typed };
-    await update(last);
+    await updateRest(oldEvent, last);
     const { name, description } = last;
     const made = server.calendar.events.filter((event) => event.repetition?.type === "daily");
     expect(made).toMatchObject([{ name, description, start: expect.any(Number) }]);
@@ -409,7 +410,7 @@ it.each([
 );
 
 it("counts a series as saved whose changed day, from which it was edited, went with the lost answer", async () => {
-  const { dispatch, findEvents, server } = await openWeek();
+  const { findEvents, server, updateRest } = await openWeek();
   const day = findEvents(STAND_UP).find(({ isRecurrence }) => isRecurrence);
   const oldEvent = findEvents(STAND_UP).find(({ isRecurrence }) => !isRecurrence);
   if (!day || !oldEvent) {
@@ -418,18 +419,7 @@ it("counts a series as saved whose changed day, from which it was edited, went w
   const { id, sequence, instanceStartTs: start } = day;
   const repetition = { type: "daily" as const, each: 1 };
   const newEvent = { ...picnic, id, sequence, start, end: start + HOUR, repetition };
-  const save = () =>
-    new Promise<unknown>((resolveForm, rejectForm) =>
-      dispatch(
-        eventActions.updateEvent({
-          oldEvent: oldEvent.set("instanceStartTs", start),
-          newEvent,
-          applyToFuture: true,
-          resolveForm,
-          rejectForm,
-        }),
-      ),
-    );
+  const save = () => updateRest(oldEvent.set("instanceStartTs", start), newEvent);
   server.disturb("update-event", { isCut: true });
   await save();
   expect(findEvents(PICNIC)).not.toEqual([]);
@@ -439,7 +429,7 @@ it("counts a series as saved whose changed day, from which it was edited, went w
 });
 
 it("takes no series that others have made anew for the deleted one that is saved", async () => {
-  const { dispatch, findEvents, server } = await openWeek();
+  const { findEvents, server, updateRest } = await openWeek();
   const [oldEvent] = findEvents(STAND_UP).filter(({ isRecurrence }) => !isRecurrence);
   const series = server.calendar.events.find(({ id }) => id === oldEvent?.id);
   if (!oldEvent || !series) {
@@ -449,18 +439,7 @@ it("takes no series that others have made anew for the deleted one that is saved
   server.calendar.remove([series]);
   server.calendar.add({ ...series, id: 5000, externalId: "anew" });
   const newEvent = { ...picnic, id, name, start, end, attendees: [jonas.email] };
-  const saved = new Promise<unknown>((resolveForm, rejectForm) =>
-    dispatch(
-      eventActions.updateEvent({
-        oldEvent,
-        newEvent,
-        applyToFuture: true,
-        resolveForm,
-        rejectForm,
-      }),
-    ),
-  );
-  await expect(saved).rejects.toMatchObject({ name: "event-not-found" });
+  await expect(updateRest(oldEvent, newEvent)).rejects.toMatchObject({ name: "event-not-found" });
 });
 
 it("shows what it has created, and tells the application where it is", async () => {
