@@ -69,9 +69,12 @@ export const EventsPersistor = {
   async forgetEvents(gone: readonly EventRecord[], isWhole: boolean): Promise<void> {
     const ids = gone.map(({ id }) => String(id));
     const layersIds = gone.map(({ layerId }) => layerId);
-    const events = isWhole ? await readEvents(ids, layersIds) : gone;
+    const days = gone.map(({ instanceStartTs }) => instanceStartTs);
+    const stored = await readEvents(ids, layersIds);
     await persistor?.overwriteGone(
-      events.map((event) => String(EventsDayKey.of(event))),
+      stored
+        .filter(({ instanceStartTs }) => isWhole || days.includes(instanceStartTs))
+        .map((event) => String(EventsDayKey.of(event))),
       GONE,
     );
   },

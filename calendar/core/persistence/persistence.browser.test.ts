@@ -162,18 +162,21 @@ test("what was cancelled doesn't return from the storage, what wasn't loaded sta
   startKeeping(page);
   const flight = makeEvent(2, today + DAY);
   const picnic = makeEvent(3, today + 9 * DAY);
-  change(toEvents(makeEvent(1, today), flight, picnic));
+  change(toEvents(makeEvent(1, today), flight, makeEvent(3, today + 8 * DAY), picnic));
   await flush();
   change(toEvents(flight));
-  expect(await readStored(9)).toEqual([2, 3]);
+  expect(await readStored(9)).toEqual([2, 3, 3]);
 
   // Another page knows only the trip that touches the same days.
   const other = openStore();
   startKeeping(other);
   other.change(toEvents(makeEvent(4, today, today + 9 * DAY)));
   other.change(toEvents());
-  expect(await readStored(9)).toEqual([2, 3]);
+  expect(await readStored(9)).toEqual([2, 3, 3]);
   await EventsPersistor.forgetGoneEvents({ from: today, to: today + 6 * DAY, layersIds: [5] });
+  expect(await readStored(9)).toEqual([3, 3]);
+  // Opened by its address it has no owner.
+  await EventsPersistor.forgetEvents([picnic.set("ownerId", null)], false);
   expect(await readStored(9)).toEqual([3]);
   await EventsPersistor.forgetEvents([picnic], true);
   expect(await readStored(9)).toEqual([]);

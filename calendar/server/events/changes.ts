@@ -26,7 +26,7 @@ import type { Exchange } from "./Exchange.ts";
 import { type EventsBefore, type EventTries, findMade } from "./findMade.ts";
 import { findSavedId } from "./findSavedId.ts";
 import { getTypedSince } from "./getTypedSince.ts";
-import { putGone } from "./storedDays.ts";
+import { forgetEvents, putGone } from "./storedDays.ts";
 
 type Change = ReturnType<typeof eventActions.updateEvent>;
 type UpdateReply = ModelData<"update-event">;
@@ -196,6 +196,9 @@ export function changes(api: EventsApi, exchange: Exchange) {
       // Beside the rest: the page may be closed as soon as the form has gone.
       yield fork(bookSavedDays, change, externalIds);
       yield* showUpdate(oldEvent, externalIds, change.applyToFuture);
+      if (newEvent.start !== oldEvent.start) {
+        yield fork(forgetEvents, [oldEvent], false);
+      }
       resolveForm?.(newEvent);
       yield* showLayer(newEvent.layerId);
     }),

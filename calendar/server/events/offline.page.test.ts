@@ -70,3 +70,27 @@ it("keeps the days that weren't looked at, but nothing that was deleted", async 
   expect(await view.getByText("Trip").count()).toBe(1);
   expect(await view.getByText("Stand-up").count()).toBe(0);
 });
+
+it("leaves no event on the day from which it was moved after a link had opened it", async () => {
+  const page = await openCalendar("/day?show_date=2026-06-16", {
+    device: "phone",
+    ...inApplication,
+    session,
+  });
+  const { view } = page;
+  const flight = view.getByText("Flight to Lisbon");
+  const goTo = (path: string) => view.goto(`https://calendar.test${path}`);
+  await flight.first().waitFor();
+  await goTo("/event/1023");
+  await view.getByLabel("Edit", { exact: true }).tap();
+  await view.locator("input[type=datetime-local]").first().fill("2026-06-18T07:10");
+  await page.pause();
+  await view.locator(".qa-TouchEventForm > header [aria-label=Save]").tap();
+  await expect.poll(() => page.path).toBe("/day");
+  await flight.first().waitFor();
+
+  setOnline(page, false);
+  await goTo("/day?show_date=2026-06-16");
+  await view.getByText("Studio tour").first().waitFor();
+  expect(await flight.count()).toBe(0);
+});

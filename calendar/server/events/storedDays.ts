@@ -16,16 +16,17 @@ export function* forgetGoneEvents({ from, to }: EventsRange, layersIds: readonly
   );
 }
 
-/**
- * Puts that an event is gone, on one of its days or on all of them: those that aren't shown are only
- * stored. A changed day bears another id than its series.
- */
+/** The same for days that aren't shown: they are only stored. */
+export function* forgetEvents(gone: readonly EventRecord[], isWhole: boolean): Saga {
+  yield* attempt("forgetEvents", () => call(() => EventsPersistor.forgetEvents(gone, isWhole)));
+}
+
+/** Puts that an event is gone, on one of its days or on all of them. */
 export function* putGone(event: EventRecord, success: Action<string>, isWhole: boolean): Saga {
+  // A changed day bears another id than its series.
   const copies = yield* select(({ events }) => (isWhole ? getCopies(events, event) : []));
   yield put(success);
   const held = yield* select(({ events }) => events.byUuid);
   const gone = [event, ...copies].filter(({ uuid }) => !held.has(uuid));
-  yield fork(attempt, "forgetEvents", () =>
-    call(() => EventsPersistor.forgetEvents(gone, isWhole)),
-  );
+  yield fork(forgetEvents, gone, isWhole);
 }
