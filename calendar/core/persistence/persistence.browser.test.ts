@@ -254,16 +254,21 @@ test("events keep their local times when the clocks change, and stay away in ano
 
 test("a single event is the wanted occurrence, else the one nearest to now", async () => {
   const page = openStore();
-  const { change } = page;
+  const { restored, change } = page;
   startKeeping(page);
   const far = makeEvent(1, today + 8 * DAY);
-  change(toEvents(far, makeEvent(1, today + DAY), makeEvent(1, today - 9 * DAY)));
+  const moved = makeEvent(4, today + 5 * DAY).set("instanceStartTs", today);
+  change(toEvents(far, makeEvent(1, today + DAY), makeEvent(1, today - 9 * DAY), moved));
   await flush();
   const find = async (wanted: object) =>
     (await EventsPersistor.rehydrateEventsWithRecentEvent({ eventId: "1", ...wanted }))?.start;
   expect(await find({})).toBe(today + DAY);
   expect(await find({ layerId: 5, instanceStartTs: far.start, ownerId: "nora" })).toBe(far.start);
+  const wanted = { eventId: 4, layerId: 5, instanceStartTs: today, ownerId: "nora" };
+  expect(await find(wanted)).toBe(moved.start);
   expect(await find({ eventId: 7 })).toBe(undefined);
+  // What the page shows stays as it is.
+  expect(restored).toEqual([]);
 });
 
 test("half-written events return only when the address asks for them, then it stops asking", async () => {
